@@ -1,0 +1,39 @@
+import type { LimitCode } from '../protocol/serverMessage';
+import type { TextID } from '../texts/texts';
+
+export interface BetArea {
+  /** `betArea` on the wire. Roulette's reach 2^37, so never `&` or `<<` them: use `BitwiseAND`. */
+  id: number;
+  name: string;
+  /** The limit pair that holds for this area. */
+  limit: LimitCode;
+  /** Its key in `dtOdds`. */
+  oddsKey: string;
+  /** The label is the words of this text, if any, followed by `detail`. */
+  text?: TextID;
+  /** The part of the label that is the same in every language, such as "1, 2, 3". */
+  detail?: string;
+}
+
+/** What is true of a game on every screen. */
+export interface Game {
+  id: number;
+  /** Its name. */
+  text: TextID;
+  /** In the order in which bets are sent. */
+  areas: readonly BetArea[];
+  betAreaIntToStr: Readonly<Record<number, string>>;
+  betAreaStrToInt: Readonly<Record<string, number>>;
+  areaByID: ReadonlyMap<number, BetArea>;
+}
+
+export function DefineGame(id: number, text: TextID, areas: readonly BetArea[]): Game {
+  return {
+    id,
+    text,
+    areas,
+    betAreaIntToStr: Object.fromEntries(areas.map((area) => [area.id, area.name])),
+    betAreaStrToInt: Object.fromEntries(areas.map((area) => [area.name, area.id])),
+    areaByID: new Map(areas.map((area) => [area.id, area])),
+  };
+}

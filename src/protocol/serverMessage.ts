@@ -1,0 +1,230 @@
+import {
+  anything,
+  FullShape,
+  flag,
+  IsRecord,
+  ListOf,
+  MapOf,
+  number,
+  type Reader,
+  Shape,
+  type Shaped,
+  text,
+} from './shape';
+
+export const limitCodes = ['01', '02', '03', '04', '05', '06', '07', '08', '09', '10', '11', '12', '13', '14'] as const;
+/** Names the limit pair `minBet<code>` and `maxBet<code>` of a game. */
+export type LimitCode = (typeof limitCodes)[number];
+export type LimitKey = `${'min' | 'max'}Bet${LimitCode}`;
+export const limitKeys = limitCodes.flatMap((code): LimitKey[] => [`minBet${code}`, `maxBet${code}`]);
+
+const numbers = ListOf(number);
+
+const resultRecord = Shape({ gameNo: number, gameNoRound: number, result: number, resultContent: anything }, [
+  'result',
+]);
+export type ResultRecord = ReturnType<typeof resultRecord>;
+
+/** One list of codes per streak, oldest first. */
+export type StreakColumns = number[][];
+
+/** A table's roads. What each `dataArr<n>` and counter holds differs by game: read them with `games/roadData`. */
+export interface HistoryData {
+  historyStatus?: number;
+  totalCount?: number;
+  resultObjArr?: ResultRecord[];
+  [roadOrCounter: string]: unknown;
+}
+
+const nowBetEntry = FullShape({ value: number, playerCount: number });
+export type NowBetEntry = ReturnType<typeof nowBetEntry>;
+
+const betLimitRecord = FullShape({ id: number, sort: number, data: text });
+export type BetLimitRecord = ReturnType<typeof betLimitRecord>;
+
+const bulletin = Shape({ language: text, dateTime: text, contents: text }, ['contents']);
+export type Bulletin = ReturnType<typeof bulletin>;
+
+const tableExtension = Shape({ netType: number, phoneType: number, netGroupName: text, phoneGroupName: text });
+export type TableExtension = ReturnType<typeof tableExtension>;
+
+const seatPrompt = Shape({
+  actionArr: ListOf(Shape({ seatID: number, checkArr: ListOf(anything) })),
+  nowSeatID: number,
+});
+export type SeatPrompt = ReturnType<typeof seatPrompt>;
+
+const entries: Reader<ServerData[]> = ListOf((value) => ReadServerData(value));
+
+/** A key means the same under every protocol, so one table checks them all. */
+const fields = {
+  // Where a message belongs
+  gameID: number,
+  groupID: number,
+  areaID: number,
+  areaType: number,
+  memberID: number,
+  seatID: number,
+  seatIDArr: numbers,
+  guid: text,
+  bOk: flag,
+
+  // The account
+  sid: text,
+  mode: anything,
+  account: text,
+  accountType: number,
+  identity: number,
+  contractType: anything,
+  userName: text,
+  headID: number,
+  status: anything,
+  statusContent: anything,
+  currencyCode: text,
+  currencyName: anything,
+  currencyRate: number,
+  balance: number,
+  lockChips: anything,
+  chips: anything,
+  orgLv: anything,
+  orgLv1ID: anything,
+  orgLv2ID: anything,
+  orgLv3ID: anything,
+  orgLv4ID: anything,
+  orgParentID: number,
+  dtBetLimitInfoList: MapOf(MapOf(betLimitRecord)),
+  dtBetLimitSelectID: MapOf(number),
+  chipsSetting: text,
+  follow1: text,
+  follow2: text,
+  bCanTip: flag,
+  bCheckRedPacket: flag,
+  bShowValid: flag,
+  bValidPassword: flag,
+  bLockBet: flag,
+  liOpenGame: numbers,
+  bulletinArr: ListOf(bulletin),
+
+  // A game
+  liBanBetArea: numbers,
+  bVIPMaster: flag,
+  video: anything,
+  onlinePeople: number,
+  dtTips: anything,
+  dtOdds: MapOf(numbers),
+  ...(Object.fromEntries(limitKeys.map((key) => [key, number])) as Record<LimitKey, Reader<number>>),
+
+  // A table
+  groupType: number,
+  commission: number,
+  singleLimit: number,
+  tableMinBet: number,
+  tableMaxBet: number,
+  tableTieMinBet: number,
+  tableTieMaxBet: number,
+  tablePairMinBet: number,
+  tablePairMaxBet: number,
+  userCount: number,
+  dealerID: number,
+  dealerName: text,
+  dealerImage: text,
+  dealerImage2: text,
+  keyStatus: number,
+  gameMode: number,
+  startAreaID: number,
+  sceneAreaID: number,
+  multiAreaID: number,
+  flvArr: anything,
+  tableStatus: number,
+  tableSort: number,
+  tableSort2: number,
+  reservedTable: number,
+  reservedTableParentIDArr: numbers,
+  reservedTableMemberIDArr: numbers,
+  tableDtExtend: tableExtension,
+  historyData: Shape({
+    historyStatus: number,
+    totalCount: number,
+    resultObjArr: ListOf(resultRecord),
+  }) as Reader<HistoryData>,
+  liResult: numbers,
+
+  // A round
+  gameNo: number,
+  gameNoRound: number,
+  gameStage: number,
+  betMillisecond: number,
+  betMilliSecond: number,
+  timeMillisecond: number,
+  betTimeCount: number,
+  betTimeContent: seatPrompt,
+  miCardMillisecond: number,
+  miCardMilliSecond: number,
+  dtCard: MapOf(number),
+  dtMiCard: MapOf(number),
+  cardArea: number,
+  cardID: number,
+  inputType: number,
+  promptCardAreaArr: numbers,
+  playerScore: number,
+  bankerScore: number,
+  result: number,
+  winBetAreaArr: numbers,
+  dtNowBet: MapOf(nowBetEntry),
+
+  // A member's bets
+  winRate: number,
+  totalBetMoney: number,
+  dtAreaBetMoney: MapOf(number),
+  dtAreaBetMoneyArr: MapOf(numbers),
+  moneyWin: number,
+  moneyWinLoss: number,
+  dtMoneyWin: MapOf(number),
+  tipMoney: number,
+
+  // Notices and answers
+  msgID: text,
+  args: anything,
+  callbackID: number,
+  streamUrlSearch: text,
+
+  // Chat
+  messageType: text,
+  arguments: anything,
+  contents: text,
+};
+
+/** Keys that hold lists of further records of the same kind. */
+const listKeys = [
+  'gameArr',
+  'groupArr',
+  'areaArr',
+  'memberArr',
+  'seatArr',
+  'followMemberArr',
+  'followDealerArr',
+  'memberInfoArr',
+  'messageBoxArr',
+] as const;
+type Lists = { [Key in (typeof listKeys)[number]]?: ServerData[] };
+
+export interface ServerData extends Shaped<typeof fields>, Lists {}
+
+export interface ServerMessage {
+  protocol: number;
+  data: ServerData;
+}
+
+/** What a module does on each protocol it cares about; `socketGameID` is the connection the message came on. */
+export type ServerHandlers = Partial<Record<number, (data: ServerData, socketGameID: number) => void>>;
+
+export const ReadServerData = Shape({
+  ...fields,
+  ...Object.fromEntries(listKeys.map((key) => [key, entries])),
+}) as Reader<ServerData>;
+
+/** The one place where a socket's JSON becomes typed. Throws when a known key has the wrong shape. */
+export function ReadServerMessage(value: unknown): ServerMessage {
+  if (!IsRecord(value)) throw new TypeError('expected an envelope');
+  return { protocol: number(value.protocol), data: ReadServerData(value.data ?? {}) };
+}

@@ -1,0 +1,69 @@
+/** Checks one value from outside and returns it typed; throws when it has another shape. */
+export type Reader<T> = (value: unknown) => T;
+type Fields = Record<string, Reader<unknown>>;
+
+/** The record that `Shape` reads from `F`: the keys `K` are there, the others may be. */
+export type Shaped<F extends Fields, K extends keyof F = never> = { [P in K]: ReturnType<F[P]> } & {
+  [P in keyof F]?: ReturnType<F[P]>;
+};
+
+// The value is left out of the message: it may be a session id or a password.
+function Refuse(expected: string): never {
+  throw new TypeError(`expected ${expected}`);
+}
+
+export const IsRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const anything: Reader<unknown> = (value) => value;
+
+/** A finite number; servers write some of them as decimal text. */
+export const number: Reader<number> = (value) => {
+  const figure = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
+  return typeof figure === 'number' && Number.isFinite(figure) ? figure : Refuse('a number');
+};
+
+export const text: Reader<string> = (value) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : Refuse('a text');
+
+/** A switch that may come as true or false, or as 1 or 0. */
+export const flag: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : number(value) !== 0);
+
+export function ListOf<T>(item: Reader<T>): Reader<T[]> {
+  return (value) => (Array.isArray(value) ? value.map((entry) => item(entry)) : Refuse('a list'));
+}
+
+/** The entries of a record, without nulls. An empty record may come as an empty list. */
+function Entries(value: unknown): [string, unknown][] {
+  if (Array.isArray(value) && value.length === 0) return [];
+  if (!IsRecord(value)) Refuse('a record');
+  return Object.entries(value).filter(([key, entry]) => entry !== null && entry !== undefined && key !== '__proto__');
+}
+
+export function MapOf<T>(item: Reader<T>): Reader<Record<string, T>> {
+  return (value) => Object.fromEntries(Entries(value).map(([key, entry]) => [key, item(entry)]));
+}
+
+/** A record whose known keys are checked. Other keys pass unread, and all keep their order. */
+export function Shape<F extends Fields, K extends keyof F & string = never>(
+  fields: F,
+  required: readonly K[] = [],
+): Reader<Shaped<F, K>> {
+  return (value) => {
+    const record: Record<string, unknown> = {};
+    for (const [key, entry] of Entries(value)) {
+      try {
+        record[key] = Object.hasOwn(fields, key) ? fields[key]?.(entry) : entry;
+      } catch (error) {
+        throw new TypeError(`${key}: ${(error as Error).message}`);
+      }
+    }
+    for (const key of required) if (!(key in record)) Refuse(`the key ${key}`);
+    return record as Shaped<F, K>;
+  };
+}
+
+/** A record that has every one of `fields`. */
+export function FullShape<F extends Fields>(fields: F): Reader<{ [P in keyof F]: ReturnType<F[P]> }> {
+  return Shape(fields, Object.keys(fields)) as Reader<{ [P in keyof F]: ReturnType<F[P]> }>;
+}
