@@ -9,6 +9,12 @@ const Codes = (value: unknown): number[] => (Array.isArray(value) ? value.filter
 /** A copy of a road that is a plain list of codes. */
 export const FlatRoad = (history: HistoryData | undefined, key: string): number[] => Codes(history?.[key]);
 
+/** A copy of a road whose entries are texts of comma-separated fields. */
+export function TextRoad(history: HistoryData | undefined, key: string): string[] {
+  const road = history?.[key];
+  return Array.isArray(road) ? road.filter((entry) => typeof entry === 'string') : [];
+}
+
 /** A copy of a road that is a list of streaks. */
 export function StreakRoad(history: HistoryData | undefined, key: string): StreakColumns {
   const road = history?.[key];

@@ -9,25 +9,27 @@ export interface BetArea {
   limit: LimitCode;
   /** Its key in `dtOdds`. */
   oddsKey: string;
-  /** The label is the words of this text, if any, followed by `detail`. */
+  /** Digits that stand before the words: the 1 of fan tan's "1 Nim 2". */
+  lead?: string;
+  /** The label is `lead`, the words of this text and `detail`, each if there is one. */
   text?: TextID;
   /** The part of the label that is the same in every language, such as "1, 2, 3". */
   detail?: string;
 }
 
 /** What is true of a game on every screen. */
-export interface Game {
+export interface Game<Area extends BetArea = BetArea> {
   id: number;
   /** Its name. */
   text: TextID;
   /** In the order in which bets are sent. */
-  areas: readonly BetArea[];
+  areas: readonly Area[];
   betAreaIntToStr: Readonly<Record<number, string>>;
   betAreaStrToInt: Readonly<Record<string, number>>;
-  areaByID: ReadonlyMap<number, BetArea>;
+  areaByID: ReadonlyMap<number, Area>;
 }
 
-export function DefineGame(id: number, text: TextID, areas: readonly BetArea[]): Game {
+export function DefineGame<Area extends BetArea>(id: number, text: TextID, areas: readonly Area[]): Game<Area> {
   return {
     id,
     text,
