@@ -80,7 +80,12 @@ describe('the wheel', () => {
 
   it('ranks hot and cold numbers, the lower first among equals', () => {
     const ranked = RankNumbers([5, 5, 5, 17, 17, 0, 32, 32, 8, 1]);
-    expect(ranked.slice(0, 6).map(({ area, count }) => `${area}x${count}`).join(' ')).toBe('5x3 17x2 32x2 0x1 1x1 8x1');
+    expect(
+      ranked
+        .slice(0, 6)
+        .map(({ area, count }) => `${area}x${count}`)
+        .join(' '),
+    ).toBe('5x3 17x2 32x2 0x1 1x1 8x1');
     expect(ranked.slice(-6).map(({ area }) => area)).toEqual([30, 31, 33, 34, 35, 36]);
   });
 
