@@ -4,7 +4,7 @@ import type { HistoryData, StreakColumns } from '../protocol/serverMessage';
 // a missing or misshapen road is empty and a missing counter is 0.
 
 const IsCode = (value: unknown): value is number => typeof value === 'number';
-const Codes = (value: unknown): number[] => (Array.isArray(value) ? value.filter(IsCode) : []);
+export const Codes = (value: unknown): number[] => (Array.isArray(value) ? value.filter(IsCode) : []);
 
 /** A copy of a road that is a plain list of codes. */
 export const FlatRoad = (history: HistoryData | undefined, key: string): number[] => Codes(history?.[key]);

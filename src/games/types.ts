@@ -7,8 +7,12 @@ export interface BetArea {
   name: string;
   /** The limit pair that holds for this area. */
   limit: LimitCode;
+  /** Both limits are this many times the pair's, before rounding up. */
+  limitFactor?: number;
   /** Its key in `dtOdds`. */
   oddsKey: string;
+  /** The place of its win multiple in that entry, where it is not 1. */
+  oddsIndex?: number;
   /** Digits that stand before the words: the 1 of fan tan's "1 Nim 2". */
   lead?: string;
   /** The label is `lead`, the words of this text and `detail`, each if there is one. */

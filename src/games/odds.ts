@@ -1,0 +1,10 @@
+/** A multiple from a game's `dtOdds`, by default the winning one. Servers differ in the case of their keys. */
+export function OddsOf(
+  dtOdds: Readonly<Record<string, readonly number[]>> | undefined,
+  key: string,
+  index = 1,
+): number | undefined {
+  const entry =
+    dtOdds?.[key] ?? Object.entries(dtOdds ?? {}).find(([name]) => name.toLowerCase() === key.toLowerCase())?.[1];
+  return entry?.[index];
+}

@@ -1,0 +1,96 @@
+import { Range } from '../common/numbers';
+import { dtGameID } from '../protocol/gameID';
+import { type FourHandGame, type FourHandRound, type Outcome, PerHand, type Player, players } from './fourHands';
+import { type DealtHand, DigitAt, type HandLabel, IsFace, IsResult, WholeHand } from './hands';
+import { FlatRoad } from './roadData';
+import { type BetArea, DefineGame } from './types';
+
+/** The strength of a hand: 3 × points + face cards + 1, or `THREE_FACES`. */
+export type SamGongPointsCode = number;
+export const THREE_FACES = 31;
+
+/** What a pair bet pays on. A `SamGongHandCode` is one of these, or 0, plus the hand's `SamGongPointsCode`. */
+export const pairTypes = { Pair: 32, Flush: 64, Straight: 96, ThreeOfAKind: 128, StraightFlush: 160 } as const;
+
+/** One `SamGongHandCode` a digit, the banker's lowest. */
+export type SamGongResult = number;
+export const SAM_GONG_BASE = 200;
+
+const kinds = [
+  { kind: 'win', limit: '02', oddsKey: 'Win', text: 29 },
+  { kind: 'lose', limit: '02', oddsKey: 'Lose', text: 30 },
+  { kind: 'tie', limit: '03', oddsKey: 'Tie', text: 26 },
+  { kind: 'samgong', limit: '04', oddsKey: 'ThreeFace', text: 27 },
+  { kind: 'pair', limit: '05', oddsKey: 'Pair', text: 28 },
+] as const;
+
+export interface SamGongArea extends BetArea {
+  hand: 0 | Player;
+  kind: (typeof kinds)[number]['kind'];
+}
+
+const areas: readonly SamGongArea[] = [
+  { ...kinds[4], id: 1, name: 'Zhuangpair', hand: 0 },
+  ...players.flatMap((hand) =>
+    kinds.map((row, index) => ({ ...row, id: 5 * hand - 3 + index, name: `Player${hand}${row.kind}`, hand })),
+  ),
+];
+
+export function SamGongPointsOf(hand: DealtHand): SamGongPointsCode | undefined {
+  const cards = WholeHand(hand, 3);
+  if (!cards) return undefined;
+  const faces = cards.filter(IsFace).length;
+  const points = cards.reduce((sum, card) => sum + (IsFace(card) ? 0 : card.rank), 0) % 10;
+  return faces === 3 ? THREE_FACES : 3 * points + faces + 1;
+}
+
+/** The points, 0 to 9, of any code but `THREE_FACES`. */
+export const SamGongDigit = (code: SamGongPointsCode): number => Math.floor((code - 1) / 3);
+
+export function JudgeForUI4(code: SamGongPointsCode | undefined): HandLabel | undefined {
+  if (code === undefined || code < 1 || code > THREE_FACES) return undefined;
+  if (code === THREE_FACES) return { text: 27 };
+  const detail = String(SamGongDigit(code));
+  const faces = (code - 1) % 3;
+  return faces === 0 ? { detail, unit: 6263 } : { text: faces === 1 ? 6261 : 6262, detail };
+}
+
+export interface SamGongRound extends FourHandRound {
+  points: PerHand<SamGongPointsCode>;
+  /** The `dtOdds` key of each hand that is a pair or better. */
+  pairKeys: PerHand<string | undefined>;
+}
+
+const Against = (player: number, banker: number): Outcome =>
+  player === banker ? 'tie' : player > banker ? 'win' : 'lose';
+
+export function DecodeSamGongRound(code: SamGongResult | undefined): SamGongRound | undefined {
+  if (!IsResult(code)) return undefined;
+  const points = PerHand((hand) => DigitAt(code, SAM_GONG_BASE, hand) % 32);
+  if (points.includes(0)) return undefined;
+  return {
+    points,
+    pairKeys: PerHand(
+      (hand) => Object.entries(pairTypes).find(([, type]) => type === (DigitAt(code, SAM_GONG_BASE, hand) & 480))?.[0],
+    ),
+    outcomes: players.map((player) => Against(points[player], points[0])),
+    labels: points.map(JudgeForUI4),
+  };
+}
+
+/** The `dtOdds` key of an area in a round: a pair bet is paid by the type of its hand. */
+export function SamGongOddsKey(areaID: number, code: SamGongResult | undefined): string | undefined {
+  const area = samGong.areaByID.get(areaID);
+  return (area?.kind === 'pair' ? DecodeSamGongRound(code)?.pairKeys[area.hand] : undefined) ?? area?.oddsKey;
+}
+
+export const samGong: FourHandGame<SamGongArea> = {
+  ...DefineGame(dtGameID.samGongNet, 27, areas),
+  handAreas: PerHand((hand) => Range(10 * hand + 1, 10 * hand + 3)),
+  handTexts: [283, 281, 287, 290],
+  openingAreas: [0],
+  winAreas: [2, 7, 12],
+  winCounters: ['player1Count', 'player2Count', 'player3Count'],
+  Label: (hand) => JudgeForUI4(SamGongPointsOf(hand)),
+  Rounds: (history) => FlatRoad(history, 'dataArr1').flatMap((code) => DecodeSamGongRound(code) ?? []),
+};
