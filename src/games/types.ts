@@ -43,3 +43,8 @@ export function DefineGame<Area extends BetArea>(id: number, text: TextID, areas
     areaByID: new Map(areas.map((area) => [area.id, area])),
   };
 }
+
+/** An area whose odds go by its own name. */
+export function NamedArea(id: number, name: string, limit: LimitCode, text: TextID): BetArea {
+  return { id, name, limit, oddsKey: name, text };
+}

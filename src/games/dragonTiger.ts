@@ -1,0 +1,37 @@
+import { dtGameID } from '../protocol/gameID';
+import type { CardCode } from './cards';
+import { type Bead, DecodeResultBits, LAST_SIDE_BET_ROUND } from './resultBits';
+import { DefineGame, NamedArea } from './types';
+
+const areas = [
+  NamedArea(1, 'Dragon', '02', 31),
+  NamedArea(2, 'Tiger', '02', 32),
+  NamedArea(3, 'Tie', '03', 26),
+  NamedArea(4, 'DragonOdd', '04', 6331),
+  NamedArea(5, 'DragonEven', '04', 6332),
+  NamedArea(6, 'TigerOdd', '04', 6335),
+  NamedArea(7, 'TigerEven', '04', 6336),
+  NamedArea(8, 'DragonRed', '05', 6334),
+  NamedArea(9, 'DragonBlack', '05', 6333),
+  NamedArea(10, 'TigerRed', '05', 6338),
+  NamedArea(11, 'TigerBlack', '05', 6337),
+];
+
+export const dragonTiger = DefineGame(dtGameID.dgTgNet, 41, areas);
+export const dragonTiger2 = DefineGame(dtGameID.dgTg2Net, 6452, [...areas, NamedArea(12, 'Pair', '06', 198)]);
+
+/** Odd, even, red and black close late in a shoe. */
+export const IsDragonTigerAreaClosed = (areaID: number, gameNoRound: number): boolean =>
+  gameNoRound > LAST_SIDE_BET_ROUND && areaID >= 4 && areaID <= 11;
+
+/** The keys of `dtCard`. A side scores its card's rank: `bankerScore` is the dragon's, `playerScore` the tiger's. */
+export const dragonTigerCardAreas = { dragon: 1, tiger: 2 } as const;
+
+export const EncodeDragonTigerBead = (result: number, tiger: CardCode, dragon: CardCode): number =>
+  result * 10000 + tiger * 100 + dragon;
+
+/** Reads a code of `dataArr6`. */
+export function DecodeDragonTigerBead(code: number): Bead | undefined {
+  const result = DecodeResultBits(Math.floor(code / 10000));
+  return result && { ...result, points: ((result.winner === 'SideA' ? code : Math.floor(code / 100)) % 100) % 20 };
+}
