@@ -25,3 +25,10 @@ export function Counter(history: HistoryData | undefined, key: string): number {
   const value = history?.[key];
   return IsCode(value) ? value : 0;
 }
+
+/** The streaks as they would be after one more code. Code 0 adds nothing. */
+export function AddOneResultToArr2(streaks: StreakColumns, code: number): StreakColumns {
+  if (code === 0) return [...streaks];
+  const last = streaks.at(-1) ?? [];
+  return (last.at(-1) ?? 0) & code ? [...streaks.slice(0, -1), [...last, code]] : [...streaks, [code]];
+}
