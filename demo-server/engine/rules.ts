@@ -33,8 +33,8 @@ export interface TableSetup {
 }
 
 /** All that the engine needs to know of a game. Register it in `rules/allRules.ts`. */
-export interface Rules<O extends Outcome = Outcome> {
-  game: Game;
+export interface Rules<O extends Outcome = Outcome, Area extends BetArea = BetArea> {
+  game: Game<Area>;
   /** `dtOdds`: name to [lose multiple, win multiple]. The limit pairs are scaled down by them. */
   odds: Readonly<Record<string, readonly number[]>>;
   /** Table 1 alone when left out. */
@@ -78,17 +78,17 @@ export interface Rules<O extends Outcome = Outcome> {
    * What comes back for a stake of 1, the stake included: 0 lost, 1 a push, 1.95 a win at 0.95.
    * Below 0 for a bet that loses more than its stake (see `Risk`).
    */
-  Pays(area: BetArea, outcome: O, wager: Wager): number;
+  Pays(area: Area, outcome: O, wager: Wager): number;
 
   /** The shoe's roads and counters, oldest round first. `totalCount` and `resultObjArr` are added unless given. */
   Roads(outcomes: readonly O[]): HistoryData;
 
   /** Whether the area takes a bet now. `wager` is the member's as it would stand with that bet. */
-  Admits?(area: BetArea, round: Round, wager: Wager): boolean;
+  Admits?(area: Area, round: Round, wager: Wager): boolean;
   /** How many stakes a bet on the area can lose; the balance must cover them all. 1 when left out. */
-  Risk?(area: BetArea): number;
+  Risk?(area: Area): number;
   /** How many times its limit pair holds for the area, such as 2 for a call of twice the ante. */
-  LimitFactor?(area: BetArea): number;
+  LimitFactor?(area: Area): number;
 }
 
 /** `Pays` of a bet that either wins at `odds` or is lost. */

@@ -1,7 +1,11 @@
 import type { Rules } from '../engine/rules';
 import { andarBaharRules } from './andarBahar';
 import { baccaratPhoneRules, baccaratRules } from './baccarat';
+import { fishShrimpCrabRules, sicBoReverseScoringRules, sicBoRules } from './dice';
 import { dragonTiger2Rules, dragonTigerRules } from './dragonTiger';
+import { fanTanRules } from './fanTan';
+import { rouletteReverseScoringRules, rouletteRules } from './roulette';
+import { seDieRules } from './seDie';
 
 export const allRules: readonly Rules[] = [
   // One game a line.
@@ -10,4 +14,11 @@ export const allRules: readonly Rules[] = [
   dragonTigerRules,
   dragonTiger2Rules,
   andarBaharRules,
+  rouletteRules,
+  rouletteReverseScoringRules,
+  sicBoRules,
+  sicBoReverseScoringRules,
+  fanTanRules,
+  seDieRules,
+  fishShrimpCrabRules,
 ];
