@@ -25,6 +25,6 @@ test('only golden flower names the 2-3-5 hand, and Luck pays from a pair up', ()
   expect(goldenFlower.Label(hand)).toEqual({ text: 6497 });
   expect(goldenFlower.RoadLabel(hand)).toEqual({ text: 166, detail: '5' });
   expect(redBlack.Label(hand)).toEqual({ detail: '5' });
-  const keys = (['HighCard', 'Pair', 'Flush'] as const).map((type) => LuckOddsKey({ type, rank: 'K' }));
+  const keys = (['HighCard', 'Pair', 'Flush'] as const).map((type) => LuckOddsKey({ type }));
   expect(keys).toEqual([undefined, 'Pair9Plus', 'Flush']);
 });

@@ -42,7 +42,10 @@ export interface FourHandGame<Area extends BetArea = BetArea> extends Game<Area>
   Rounds(history: HistoryData | undefined): FourHandRound[];
 }
 
-export const PerHand = <T>(Make: (hand: number) => T): PerHand<T> => [Make(0), Make(1), Make(2), Make(3)];
+export const Against = (player: number, banker: number): Outcome =>
+  player === banker ? 'tie' : player > banker ? 'win' : 'lose';
+
+export const PerHand = <T>(Make: (hand: 0 | Player) => T): PerHand<T> => [Make(0), Make(1), Make(2), Make(3)];
 
 /** A road marks the banker when the round is decided and no player hand won. */
 export const BankerWon = ({ outcomes }: FourHandRound): boolean =>

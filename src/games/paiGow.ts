@@ -14,7 +14,7 @@ export type PlayerWinDigits = number;
 /** The ace of spades stands for the six-spot tile of the supreme pair. */
 const SUPREME_SIX = 61;
 
-export const TileSpots = (tile: CardCode): number => (tile === SUPREME_SIX ? 6 : tile % 20);
+const TileSpots = (tile: CardCode): number => (tile === SUPREME_SIX ? 6 : tile % 20);
 
 type Meets = (low: CardCode, high: CardCode) => boolean;
 

@@ -3,7 +3,7 @@ import { type DuelGame, type DuelHand, DuelLabel, handTypeTexts } from './duel';
 import { DefineGame } from './types';
 
 /** The `dtOdds` key by which Luck is paid on a winning hand, if its type has one. */
-export function LuckOddsKey({ type }: DuelHand): string | undefined {
+export function LuckOddsKey({ type }: Pick<DuelHand, 'type'>): string | undefined {
   if (type === 'HighCard' || type === 'TwoThreeFive') return undefined;
   return type === 'Pair' ? 'Pair9Plus' : type;
 }

@@ -1,6 +1,6 @@
 import { Range } from '../common/numbers';
 import { dtGameID } from '../protocol/gameID';
-import { type FourHandGame, type FourHandRound, type Outcome, PerHand, type Player, players } from './fourHands';
+import { Against, type FourHandGame, type FourHandRound, PerHand, type Player, players } from './fourHands';
 import { type DealtHand, DigitAt, type HandLabel, IsFace, IsResult, WholeHand } from './hands';
 import { FlatRoad } from './roadData';
 import { type BetArea, DefineGame } from './types';
@@ -60,9 +60,6 @@ export interface SamGongRound extends FourHandRound {
   /** The `dtOdds` key of each hand that is a pair or better. */
   pairKeys: PerHand<string | undefined>;
 }
-
-const Against = (player: number, banker: number): Outcome =>
-  player === banker ? 'tie' : player > banker ? 'win' : 'lose';
 
 export function DecodeSamGongRound(code: SamGongResult | undefined): SamGongRound | undefined {
   if (!IsResult(code)) return undefined;
