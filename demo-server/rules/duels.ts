@@ -91,7 +91,13 @@ function DuelRules(
   };
 }
 
-const handBets: Readonly<Record<string, number>> = { Pair9Plus: 2, Straight: 7, Flush: 8, StraightFlush: 100, AnyTriple: 120 };
+const handBets: Readonly<Record<string, number>> = {
+  Pair9Plus: 2,
+  Straight: 7,
+  Flush: 8,
+  StraightFlush: 100,
+  AnyTriple: 120,
+};
 
 export const goldenFlowerRules: Rules<Duel> = {
   ...DuelRules(goldenFlower, { handKeys: ['d', 'p'], bTwoThreeFive: true }),
@@ -105,7 +111,13 @@ export const goldenFlowerRules: Rules<Duel> = {
   },
 };
 
-const luckOdds: Readonly<Record<string, number>> = { Pair9Plus: 1, Straight: 2, Flush: 3, StraightFlush: 10, AnyTriple: 15 };
+const luckOdds: Readonly<Record<string, number>> = {
+  Pair9Plus: 1,
+  Straight: 2,
+  Flush: 3,
+  StraightFlush: 10,
+  AnyTriple: 15,
+};
 
 export const redBlackRules: Rules<Duel> = {
   ...DuelRules(redBlack, { handKeys: ['b', 'r'], bTwoThreeFive: false }),

@@ -1,5 +1,5 @@
 import type { CardCode } from '../../src/games/cards';
-import { type FourHandGame, hands, type Outcome as HandOutcome, PerHand } from '../../src/games/fourHands';
+import { type FourHandGame, type Outcome as HandOutcome, hands, PerHand } from '../../src/games/fourHands';
 import type { HistoryData } from '../../src/protocol/serverMessage';
 import type { Round, Script } from '../engine/round';
 import type { Outcome } from '../engine/rules';

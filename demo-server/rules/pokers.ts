@@ -75,7 +75,8 @@ function PokerRules(variant: Variant): Omit<Rules<Showdown>, 'odds'> {
     },
 
     // Whoever does not call has folded and loses the ante. The side bet stands.
-    Pays: ({ id }, { pays }, { stakes }) => (id === PokerArea.Ante && !stakes.get(PokerArea.Call) ? 0 : (pays[id] ?? 0)),
+    Pays: ({ id }, { pays }, { stakes }) =>
+      id === PokerArea.Ante && !stakes.get(PokerArea.Call) ? 0 : (pays[id] ?? 0),
 
     Roads: (rounds) =>
       TwoSidedRoads(
@@ -127,5 +128,7 @@ export const tripleEdgePokerRules: Rules<Showdown> = {
     Qualifies: ({ shape, ranks: [top = 0] }) => shape !== 'None' || top >= QUEEN,
     Earns: ({ shape }) => ({ call: 1, bonus: anteBonus[shape], side: pairPlusOdds[shape] }),
   }),
-  odds: Object.fromEntries(Object.entries(pairPlusOdds).map(([shape, side]) => [shape, [1, anteBonus[shape] ?? 0, side]])),
+  odds: Object.fromEntries(
+    Object.entries(pairPlusOdds).map(([shape, side]) => [shape, [1, anteBonus[shape] ?? 0, side]]),
+  ),
 };

@@ -14,7 +14,14 @@ import { ByHandKey, DealFourHands, FourHandRoads, type FourHands, FromDigits } f
 import { pairPlusOdds, RankHand, type Shape } from './pokerHands';
 
 const { OnePair: Pair = 0, ...betterThanPair } = pairPlusOdds;
-const wins: Readonly<Record<string, number>> = { Win: 0.96, Lose: 0.96, Tie: 8, ThreeFace: 16, Pair, ...betterThanPair };
+const wins: Readonly<Record<string, number>> = {
+  Win: 0.96,
+  Lose: 0.96,
+  Tie: 8,
+  ThreeFace: 16,
+  Pair,
+  ...betterThanPair,
+};
 
 const typeCodes: Partial<Record<Shape, number>> = { ...pairTypes, OnePair: pairTypes.Pair };
 
