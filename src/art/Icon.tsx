@@ -1,7 +1,7 @@
 import type { ClassValue } from '../common/jsx';
+import { Circles } from './pips';
 
-const Ring = (x: number, y: number, r: number) =>
-  `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0`;
+const Ring = (x: number, y: number, r: number) => Circles([[x, y]], r);
 const Dot = (x: number, y: number) => Ring(x, y, 0.5);
 const Box = (x: number, y: number, width: number, height: number, r = 2) => {
   const [w, h, arc] = [width - 2 * r, height - 2 * r, `a${r} ${r} 0 0 1`];

@@ -1,4 +1,8 @@
 // The games whose roads are a bead plate, a big road and three derived roads.
+import { type AndarBaharSide, AndarBaharStreakWinner, AndarBaharWinner } from '../games/andarBahar';
+import { DecodeBaccaratBead, EncodeBaccaratBead } from '../games/baccarat';
+import { DecodeDragonTigerBead, EncodeDragonTigerBead } from '../games/dragonTiger';
+import { type Bead, DecodeResultBits, type RoundResult, type Winner } from '../games/resultBits';
 import type { TextID } from '../texts/texts';
 import type { Look, Tone } from './marks';
 
@@ -20,69 +24,61 @@ export interface RoadFamily {
   BigLook(code: number): Look | undefined;
 }
 
-type Winners<Value> = Partial<Record<number, Value>>;
+const tones: Record<Winner, Tone> = { SideA: 'red', SideB: 'blue', Tie: 'green' };
+const Colours = (round: RoundResult) => ({
+  tone: tones[round.winner],
+  bRedPair: round.bPairA,
+  bBluePair: round.bPairB,
+});
 
-const tie = 4;
-const tones: Winners<Tone> = { 1: 'red', 2: 'blue', [tie]: 'green' };
-const Pairs = (bits: number) => ({ bRedPair: (bits & 8) !== 0, bBluePair: (bits & 16) !== 0 });
-
-function BeadLook(bits: number, letters: Winners<TextID>, points?: number): Look | undefined {
-  const tone = tones[bits & 7];
-  return tone && { shape: 'bead', tone, text: letters[bits & 7], points, ...Pairs(bits) };
+function BigLook(code: number): Look | undefined {
+  const round = DecodeResultBits(code);
+  if (!round || round.winner === 'Tie') return undefined;
+  return { shape: 'ring', bTie: round.bTie, ...Colours(round) };
 }
 
-function BigLook(bits: number): Look | undefined {
-  const tone = tones[bits & 3];
-  return tone && { shape: 'ring', tone, bTie: (bits & tie) !== 0, ...Pairs(bits) };
-}
-
-/** Beads whose codes hold the result, then side 2's figure and side 1's, each of them below `base`. */
-function PointBeads(letters: Winners<TextID>, base: number): BeadRoad {
-  return {
-    key: 'dataArr6',
-    sideUnit: base * base,
-    Look(code) {
-      const bits = Math.floor(code / base / base);
-      const figure = (bits & 1 ? code : Math.floor(code / base)) % base;
-      // A figure is a hand's points or a card's code, and this gives the rank of the latter.
-      return BeadLook(bits, letters, figure % 20);
-    },
-  };
-}
-
-function DuelFamily(sideKeys: Record<Side, string>, letters: Winners<TextID>, base: number): RoadFamily {
+function DuelFamily(
+  sideKeys: Record<Side, string>,
+  letters: Record<Winner, TextID>,
+  DecodeBead: (code: number) => Bead | undefined,
+  sideUnit: number,
+): RoadFamily {
+  const BeadLook = (round?: RoundResult & Partial<Bead>): Look | undefined =>
+    round && { shape: 'bead', text: letters[round.winner], points: round.points, ...Colours(round) };
   return {
     sideKeys,
-    beads: { key: 'dataArr1', sideUnit: 1, Look: (code) => BeadLook(code, letters) },
-    beadsWithPoints: PointBeads(letters, base),
+    beads: { key: 'dataArr1', sideUnit: 1, Look: (code) => BeadLook(DecodeResultBits(code)) },
+    beadsWithPoints: { key: 'dataArr6', sideUnit, Look: (code) => BeadLook(DecodeBead(code)) },
     BigLook,
   };
 }
 
 export const baccaratRoads = DuelFamily(
   { 1: 'banker', 2: 'player' },
-  { 1: 'bead_banker', 2: 'bead_player', [tie]: 'bead_tie' },
-  10,
+  { SideA: 'bead_banker', SideB: 'bead_player', Tie: 'bead_tie' },
+  DecodeBaccaratBead,
+  EncodeBaccaratBead(1, 0, 0),
 );
 
 // In English a tiger and a tie would share their letter.
 export const dragonTigerRoads = DuelFamily(
   { 1: 'dragon', 2: 'tiger' },
-  { 1: 'bead_dragon', 2: 'bead_tiger', [tie]: 'bead_equal' },
-  100,
+  { SideA: 'bead_dragon', SideB: 'bead_tiger', Tie: 'bead_equal' },
+  DecodeDragonTigerBead,
+  EncodeDragonTigerBead(1, 0, 0),
 );
 
-const andarBaharSides: Winners<{ tone: Tone; text: TextID }> = {
-  1: { tone: 'blue', text: 'bead_andar' },
-  2: { tone: 'red', text: 'bead_bahar' },
+const andarBaharSides: Record<AndarBaharSide, { tone: Tone; text: TextID }> = {
+  Andar: { tone: 'blue', text: 'bead_andar' },
+  Bahar: { tone: 'red', text: 'bead_bahar' },
 };
 
 const andarBaharBeads: BeadRoad = {
   key: 'dataArr1',
   sideUnit: 1,
   Look(code) {
-    const side = andarBaharSides[Number(String(code)[0])];
-    return side && { shape: 'bead', ...side };
+    const side = AndarBaharWinner(code);
+    return side && { shape: 'bead', ...andarBaharSides[side] };
   },
 };
 
@@ -91,8 +87,8 @@ export const andarBaharRoads: RoadFamily = {
   beads: andarBaharBeads,
   beadsWithPoints: andarBaharBeads,
   BigLook(code) {
-    const side = andarBaharSides[code & 31];
-    return side && { shape: 'ring', tone: side.tone };
+    const side = AndarBaharStreakWinner(code);
+    return side && { shape: 'ring', tone: andarBaharSides[side].tone };
   },
 };
 
@@ -105,8 +101,10 @@ export const derivedRoads = {
 
 export type DerivedKind = keyof typeof derivedRoads;
 
+const derivedTones: Partial<Record<number, Tone>> = { 1: 'red', 2: 'blue' };
+
 export function DerivedLook(kind: DerivedKind, code: number): Look | undefined {
-  const tone = tones[code & 3];
+  const tone = derivedTones[code & 3];
   return tone && { shape: derivedRoads[kind].shape, tone };
 }
 
