@@ -6,6 +6,7 @@ export interface RoadOptions<Code> {
   /** 6 unless given. */
   rows?: number;
   Render: HistoryItemRenderer<Code>;
+  Folded?: Grid<Code>['Folded'];
   /** Small marks, four to a square of the paper. */
   bFine?: boolean;
   id?: string;
@@ -13,7 +14,7 @@ export interface RoadOptions<Code> {
 }
 
 type Codes<Code> = readonly Code[] | readonly (readonly Code[])[];
-type DrawOptions<Code> = Partial<Pick<Grid<Code>, 'Render' | 'Folded' | 'bAsk'>>;
+type DrawOptions<Code> = Partial<Pick<Grid<Code>, 'Render' | 'bAsk'>>;
 
 const IsStreaks = <Code,>(codes: Codes<Code>): codes is readonly (readonly Code[])[] => Array.isArray(codes[0]);
 
@@ -27,8 +28,8 @@ export class Road<Code extends number | string = number> {
   private readonly grid: Grid<Code>;
   private Redraw?: () => void;
 
-  constructor({ columns, rows = 6, Render, bFine, id, class: extra }: RoadOptions<Code>) {
-    this.grid = { columns, rows, Render };
+  constructor({ columns, rows = 6, Render, Folded, bFine, id, class: extra }: RoadOptions<Code>) {
+    this.grid = { columns, rows, Render, Folded };
     this.element = (
       <div id={id} class={['road', bFine && 'fine', extra]} style={{ '--columns': columns, '--rows': rows }}>
         {this.paper}

@@ -60,3 +60,10 @@ it('shows on an ask button what its own side would add', () => {
   marks.Draw({ dragonAsk3: 2, dragonAsk4: 1, tigerAsk5: 1 });
   expect(Looks(marks.element)).toEqual(['ring blue', 'dot red', '']);
 });
+
+it('lists the rounds behind each big-road mark, opening ties included', () => {
+  const resultObjArr = [4, 4, 1, 4, 2, 2, 12].map((result) => ({ gameNo: 1, gameNoRound: 1, result, resultContent: '' }));
+  const set = new RoadSet(baccaratRoads, { big: 9 }, { bRounds: true });
+  set.Draw({ dataArr2: [[5], [2, 6]], resultObjArr });
+  expect([...set.element.querySelectorAll('i')].map((cell) => cell.dataset.index)).toEqual(['0,1,2,3', '4', '5,6']);
+});

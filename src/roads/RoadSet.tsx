@@ -1,7 +1,7 @@
 import type { ClassValue } from '../common/jsx';
 import { AddOneResultToArr2, Counter, FlatRoad, StreakRoad } from '../games/roadData';
 import type { HistoryData } from '../protocol/serverMessage';
-import { AskKey, type DerivedKind, DerivedLook, derivedRoads, type RoadFamily, type Side } from './families';
+import { AskKey, BigRoadRounds, type DerivedKind, DerivedLook, derivedRoads, type RoadFamily, type Side } from './families';
 import { type Look, Mark } from './marks';
 import { Road } from './Road';
 
@@ -31,6 +31,8 @@ export interface RoadLayout extends Partial<Columns> {
 interface RoadSetOptions {
   /** Beads carry the winner's points, which show while the set or an element around it has the class `points`. */
   bPoints?: boolean;
+  /** Beads and big-road marks list their rounds in `data-index`, as places in `resultObjArr`. */
+  bRounds?: boolean;
   ids?: Partial<Record<RoadKind, string>>;
   class?: ClassValue;
 }
@@ -90,16 +92,25 @@ export class RoadSet {
     return StreakRoad(this.history, `dataArr${kind === 'big' ? 2 : derivedRoads[kind].number}`);
   }
 
+  private Rounds(kind: RoadKind, index: number): number[] {
+    return kind === 'big' ? BigRoadRounds(this.history, index) : [index];
+  }
+
   private Look(kind: RoadKind, code: number): Look | undefined {
     if (kind === 'bead') return this.beads.Look(code);
     return kind === 'big' ? this.family.BigLook(code) : DerivedLook(kind, code);
   }
 
   private BuildRoad(kind: RoadKind, columns: number): Road {
+    const bDerived = kind in derivedRoads;
     return new Road({
       columns,
-      Render: (cell, code) => Mark(cell, this.Look(kind, code)),
-      bFine: kind in derivedRoads,
+      Render: (cell, code, index) => {
+        Mark(cell, this.Look(kind, code));
+        if (this.options.bRounds && !bDerived) cell.dataset.index = this.Rounds(kind, index).join();
+      },
+      Folded: this.options.bRounds ? (_, index) => this.Rounds(kind, index).length - 1 : undefined,
+      bFine: bDerived,
       id: this.options.ids?.[kind],
       class: `road-${kind}`,
     });

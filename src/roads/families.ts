@@ -3,6 +3,8 @@ import { type AndarBaharSide, AndarBaharStreakWinner, AndarBaharWinner } from '.
 import { DecodeBaccaratBead, EncodeBaccaratBead } from '../games/baccarat';
 import { DecodeDragonTigerBead, EncodeDragonTigerBead } from '../games/dragonTiger';
 import { type Bead, DecodeResultBits, type RoundResult, type Winner } from '../games/resultBits';
+import { Range } from '../common/numbers';
+import type { HistoryData } from '../protocol/serverMessage';
 import type { TextID } from '../texts/texts';
 import type { Look, Tone } from './marks';
 
@@ -35,6 +37,16 @@ function BigLook(code: number): Look | undefined {
   const round = DecodeResultBits(code);
   if (!round || round.winner === 'Tie') return undefined;
   return { shape: 'ring', bTie: round.bTie, ...Colours(round) };
+}
+
+/** The rounds behind the big-road mark that begins at round `first`: one win, and the ties around it. */
+export function BigRoadRounds(history: HistoryData | undefined, first: number): number[] {
+  const rounds = history?.resultObjArr ?? [];
+  const IsTie = (index: number) => DecodeResultBits(rounds[index]?.result)?.bTie;
+  let last = first;
+  while (IsTie(last) && last + 1 < rounds.length) last++;
+  while (IsTie(last + 1)) last++;
+  return Range(first, last);
 }
 
 function DuelFamily(
