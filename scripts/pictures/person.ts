@@ -15,8 +15,10 @@ const gold = '#e9c678';
 const linen = '#f6f2ea';
 
 const Fill = (d: string, colour: string) => `<path d="${d}" fill="${colour}"/>`;
-const Line = (d: string, colour: string, width: number) => `<path d="${d}" stroke="${colour}" stroke-width="${width}"/>`;
-const Dot = (x: number, y: number, r: number, colour: string) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${colour}"/>`;
+const Line = (d: string, colour: string, width: number) =>
+  `<path d="${d}" stroke="${colour}" stroke-width="${width}"/>`;
+const Dot = (x: number, y: number, r: number, colour: string) =>
+  `<circle cx="${x}" cy="${y}" r="${r}" fill="${colour}"/>`;
 /** The right half and its mirror image. */
 const Both = (id: string, half: string) => `<g id="${id}">${half}</g><use href="#${id}" transform="scale(-1 1)"/>`;
 
@@ -51,7 +53,8 @@ const hairStyles = {
   },
   bob: {
     behind: 'M-54 116c0-70 108-70 108 0 6 34 6 62-14 76h-80c-20-14-20-42-14-76z',
-    front: 'M-39 112q-3 44 9 78c-30-4-29-40-25-74C-54 46 54 46 55 116c4 34 5 70-25 74q12-34 9-78l-15-2-3-14-2 14q-30-3-58 2z',
+    front:
+      'M-39 112q-3 44 9 78c-30-4-29-40-25-74C-54 46 54 46 55 116c4 34 5 70-25 74q12-34 9-78l-15-2-3-14-2 14q-30-3-58 2z',
     shine: 'M-34 86q32-20 66-1M-48 124q-2 28 4 48M48 124q2 28-4 48',
   },
   bun: {
@@ -71,7 +74,8 @@ const hairStyles = {
     shine: 'M-44 80q4-10 14-10M-14 62q8-7 16-3M28 68q10 0 14 10M-60 116q-2-10 5-16M56 102q7 6 5 16',
   },
   quiff: {
-    front: 'M-42 134C-54 104-50 80-34 74-30 50 14 48 44 62l-6 10C52 84 52 106 42 134l-4-26-8-14C10 100-14 98-28 92l-10 16z',
+    front:
+      'M-42 134C-54 104-50 80-34 74-30 50 14 48 44 62l-6 10C52 84 52 106 42 134l-4-26-8-14C10 100-14 98-28 92l-10 16z',
     shine: 'M-24 78q22-16 52-12M-14 87q20-2 38-10',
   },
   parted: {
@@ -86,14 +90,21 @@ const hairStyles = {
 
 const shoulders =
   'M-17 206C-28 224-66 222-77 242q-13 38-19 158h28l10-100q8 35 14 100h88q6-65 14-100l10 100h28Q90 280 77 242C66 222 28 224 17 206Q0 234-17 206z';
-const broadShoulders = 'M-20 206C-34 220-78 222-92 240q-16 40-20 160h224q-4-120-20-160C78 222 34 220 20 206Q0 234-20 206z';
+const broadShoulders =
+  'M-20 206C-34 220-78 222-92 240q-16 40-20 160h224q-4-120-20-160C78 222 34 220 20 206Q0 234-20 206z';
 const collar = Both('c', Fill('M0 220l19-19 6 13-9 19z', '#fff') + Line('M3 223l13 10 9-19', '#0002', 1.2));
-const BowTie = (colour: string) => Both('t', Fill('M0 223l17-7q3 9 0 18L0 228z', colour)) + Dot(0, 225.5, 4.2, colour) + Dot(0, 225.5, 4.2, '#fff2');
+const BowTie = (colour: string) =>
+  Both('t', Fill('M0 223l17-7q3 9 0 18L0 228z', colour)) + Dot(0, 225.5, 4.2, colour) + Dot(0, 225.5, 4.2, '#fff2');
 
 const outfits = {
   waistcoat: (cloth: string, body: string) =>
     Fill(body, linen) +
-    Both('v', Fill('M-1 312Q22 262 27 216l31 11q-6 40 3 72-8 45-8 101H-1z', cloth) + Line('M0 312Q22 262 27 217', gold, 1.5) + Line('M66 262q-4 20-5 38l5 70', '#0002', 3)) +
+    Both(
+      'v',
+      Fill('M-1 312Q22 262 27 216l31 11q-6 40 3 72-8 45-8 101H-1z', cloth) +
+        Line('M0 312Q22 262 27 217', gold, 1.5) +
+        Line('M66 262q-4 20-5 38l5 70', '#0002', 3),
+    ) +
     collar +
     BowTie(cloth) +
     Line('M0 250v.1M0 272v.1', '#333', 3.5) +
@@ -108,33 +119,45 @@ const outfits = {
     Line('M0 252v.1M0 274v.1', '#333', 3.5) +
     Fill('M44 284l7-11 4 6 6-4 2 9z', gold),
   gown: (cloth: string) =>
-    Both('g', Fill('M-1 284Q28 262 38 221l20 6q-2 34 3 66-9 45-15 107H-1z', cloth) + Line('M10 232q12-4 22-3', '#0002', 1.6)) +
+    Both(
+      'g',
+      Fill('M-1 284Q28 262 38 221l20 6q-2 34 3 66-9 45-15 107H-1z', cloth) + Line('M10 232q12-4 22-3', '#0002', 1.6),
+    ) +
     Line('M0 285Q28 262 38 222M0 285Q-28 262-38 222', gold, 1.5) +
     Line('M42 262Q20 310-46 338M52 290Q30 326-20 346', '#fff2', 3) +
     Line('M-18 210Q-14 238 0 248q14-10 18-38', gold, 1.3) +
     Fill('M0 246l5 8-5 8-5-8z', gold),
   qipao: (cloth: string) =>
-    Fill('M-18 207C-30 222-68 220-79 242l-8 32 28 10 1 16q7 40 12 100h92q5-60 12-100l1-16 28-10-8-32C68 220 30 222 18 207L0 220z', cloth) +
-    Both('q', `<path d="M0 220q2-14 18-21l3 15q-9 7-21 6z" fill="${cloth}" stroke="${gold}" stroke-width="1.6"/>${Line('M60 284l26-10', gold, 2)}`) +
+    Fill(
+      'M-18 207C-30 222-68 220-79 242l-8 32 28 10 1 16q7 40 12 100h92q5-60 12-100l1-16 28-10-8-32C68 220 30 222 18 207L0 220z',
+      cloth,
+    ) +
+    Both(
+      'q',
+      `<path d="M0 220q2-14 18-21l3 15q-9 7-21 6z" fill="${cloth}" stroke="${gold}" stroke-width="1.6"/>${Line('M60 284l26-10', gold, 2)}`,
+    ) +
     Line('M0 221q0 22 26 26t31 32', gold, 2) +
     Line('M5 243l8-8M26 253l4-11M43 263l8-8', gold, 3.5) +
     Line('M-34 350q-8-40 14-66M-33 322q14-2 22-12', `${gold}99`, 1.5) +
     Line('M-20 282v.1M-33 296v.1M-10 308v.1M-42 318v.1', gold, 8),
-  jumper: (cloth: string, body: string) =>
-    Fill(body, cloth) + Line('M-21 209Q0 236 21 209', '#fff4', 6),
+  jumper: (cloth: string, body: string) => Fill(body, cloth) + Line('M-21 209Q0 236 21 209', '#fff4', 6),
 };
 
 const extras = {
   earrings: () => Both('r', Line('M43 147v9', gold, 1.3) + Dot(43, 159, 3.8, gold)),
   flower: () => Line('M40 88v.1M50 95v.1M46 106v.1M35 106v.1M31 95v.1', '#ffe9ee', 12) + Dot(40.5, 98, 4, gold),
   glasses: () => Both('s', Line('M0 128q3 0 5 1c0-13 30-13 30 0 0 20-30 20-30 0M35 127l8-2', '#22262c', 2.4)),
-  shades: () => Both('s', Fill('M-1 124q22-5 44-2v4l-6 2c0 22-32 22-33 1h-5z', '#14171c') + Line('M13 135l9-8', '#fff5', 2)),
+  shades: () =>
+    Both('s', Fill('M-1 124q22-5 44-2v4l-6 2c0 22-32 22-33 1h-5z', '#14171c') + Line('M13 135l9-8', '#fff5', 2)),
   hat: () =>
     Fill('M-43 92l6-38q18-10 37-3 19-7 37 3l6 38z', '#2b2f38') +
     Fill('M-42 80q42 8 84 0l1 13h-86z', '#b8323a') +
     Fill('M-68 94q14-8 26-4 42 7 84 0 12-4 26 4-68 26-136 0z', '#1b1e24'),
   beard: (hair: string) =>
-    Fill('M-43 134q4 24 18 28 10-9 25-5 15-4 25 5 14-4 18-28C46 178 22 198 0 198s-46-20-43-64zM-16 165q2 14 16 14t16-14q-16-4-32 0z', hair),
+    Fill(
+      'M-43 134q4 24 18 28 10-9 25-5 15-4 25 5 14-4 18-28C46 178 22 198 0 198s-46-20-43-64zM-16 165q2 14 16 14t16-14q-16-4-32 0z',
+      hair,
+    ),
 };
 
 function Face({ bMale, skin, hairColour, eyes = '#4a2c18' }: Person): string {
@@ -143,11 +166,14 @@ function Face({ bMale, skin, hairColour, eyes = '#4a2c18' }: Person): string {
     Fill('M9 133q4-8 11-7.5t10 5.5q-5 5.5-11 5t-10-3z', '#fff') +
     Dot(19, 130.6, 5.1, eyes) +
     Dot(19, 130.6, 2.5, '#120c0a') +
-    (bMale ? Line('M9 132q4-6.5 11-6t10 5', '#241612', 1.8) : Fill('M8 134c4-13 17-12 22-6l5-2q-2 5-6 5.5C24 124 13 125 8 134z', '#1c110e')) +
+    (bMale
+      ? Line('M9 132q4-6.5 11-6t10 5', '#241612', 1.8)
+      : Fill('M8 134c4-13 17-12 22-6l5-2q-2 5-6 5.5C24 124 13 125 8 134z', '#1c110e')) +
     Fill(bMale ? 'M7 115q14-6 26 2-13-2-26 3z' : 'M8 117q14-8 26 1-12-5-26 1.5z', hairColour);
   const mouth = bMale
     ? Fill('M-14 166q14 3 28 0-4 9-14 9t-14-9z', '#8a3a35') + Fill('M-11 167.3q11 2 22 0-3 4.5-11 4.5t-11-4.5z', '#fff')
-    : Fill('M-14 165q7-1 10-3l4 1 4-1q3 2 10 3-5 11-14 11t-14-11z', lips) + Fill('M-10.5 166q10.5 1 21 0-10.5 8-21 0z', '#fff');
+    : Fill('M-14 165q7-1 10-3l4 1 4-1q3 2 10 3-5 11-14 11t-14-11z', lips) +
+      Fill('M-10.5 166q10.5 1 21 0-10.5 8-21 0z', '#fff');
   return (
     Both('a', Fill('M40 126c12-8 9 20-1 23z', shade)) +
     Fill(

@@ -1,6 +1,13 @@
 import { DrawPerson, type Person } from './person';
 
-const [black, espresso, chestnut, auburn, blonde, silver] = ['#1d1a20', '#33211a', '#5c3620', '#94401f', '#d3a355', '#b9bcc4'];
+const [black, espresso, chestnut, auburn, blonde, silver] = [
+  '#1d1a20',
+  '#33211a',
+  '#5c3620',
+  '#94401f',
+  '#d3a355',
+  '#b9bcc4',
+];
 
 /** A person, and the colour behind them. */
 type Sitter = Person & { backdrop: string };
@@ -52,7 +59,10 @@ const table =
 
 export const DealerPictures = (): string[] =>
   dealers.map((dealer) =>
-    Svg('-150 0 300 400', `${Studio(dealer.backdrop)}<g transform="translate(0 -22) scale(1.15)">${DrawPerson(dealer)}</g>${table}`),
+    Svg(
+      '-150 0 300 400',
+      `${Studio(dealer.backdrop)}<g transform="translate(0 -22) scale(1.15)">${DrawPerson(dealer)}</g>${table}`,
+    ),
   );
 
 export const Avatars = (): string[] =>

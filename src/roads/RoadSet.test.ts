@@ -62,7 +62,12 @@ it('shows on an ask button what its own side would add', () => {
 });
 
 it('lists the rounds behind each big-road mark, opening ties included', () => {
-  const resultObjArr = [4, 4, 1, 4, 2, 2, 12].map((result) => ({ gameNo: 1, gameNoRound: 1, result, resultContent: '' }));
+  const resultObjArr = [4, 4, 1, 4, 2, 2, 12].map((result) => ({
+    gameNo: 1,
+    gameNoRound: 1,
+    result,
+    resultContent: '',
+  }));
   const set = new RoadSet(baccaratRoads, { big: 9 }, { bRounds: true });
   set.Draw({ dataArr2: [[5], [2, 6]], resultObjArr });
   expect([...set.element.querySelectorAll('i')].map((cell) => cell.dataset.index)).toEqual(['0,1,2,3', '4', '5,6']);

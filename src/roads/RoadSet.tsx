@@ -1,7 +1,15 @@
 import type { ClassValue } from '../common/jsx';
 import { AddOneResultToArr2, Counter, FlatRoad, StreakRoad } from '../games/roadData';
 import type { HistoryData } from '../protocol/serverMessage';
-import { AskKey, BigRoadRounds, type DerivedKind, DerivedLook, derivedRoads, type RoadFamily, type Side } from './families';
+import {
+  AskKey,
+  BigRoadRounds,
+  type DerivedKind,
+  DerivedLook,
+  derivedRoads,
+  type RoadFamily,
+  type Side,
+} from './families';
 import { type Look, Mark } from './marks';
 import { Road } from './Road';
 

@@ -1,9 +1,10 @@
 // The games whose roads are a bead plate, a big road and three derived roads.
+
+import { Range } from '../common/numbers';
 import { type AndarBaharSide, AndarBaharStreakWinner, AndarBaharWinner } from '../games/andarBahar';
 import { DecodeBaccaratBead, EncodeBaccaratBead } from '../games/baccarat';
 import { DecodeDragonTigerBead, EncodeDragonTigerBead } from '../games/dragonTiger';
 import { type Bead, DecodeResultBits, type RoundResult, type Winner } from '../games/resultBits';
-import { Range } from '../common/numbers';
 import type { HistoryData } from '../protocol/serverMessage';
 import type { TextID } from '../texts/texts';
 import type { Look, Tone } from './marks';
