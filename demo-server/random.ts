@@ -21,8 +21,8 @@ export class Random {
     return item;
   }
 
-  /** A generator of its own, so that what one user draws does not change what another gets. */
-  Fork(): Random {
-    return new Random(this.Between(0, 2 ** 32 - 1));
+  /** A generator of its own for each `key`, so that what one user draws does not change what another gets. */
+  Fork(key: number): Random {
+    return new Random(new Random(this.state ^ Math.imul(key, 0x9e3779b1)).Between(0, 2 ** 32 - 1));
   }
 }

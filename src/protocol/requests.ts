@@ -42,7 +42,7 @@ interface RequestsByName {
   SeatAction: { seatID: number; action: string };
   TakeSeat: { seatID: number };
   GetTableList: { type: number };
-  DealerTip: TablePlace & { tipID: number; tipMoney: number; tipType: number };
+  DealerTip: TablePlace & { tipID: number; tipMoney: number; tipType: 'Balance' };
   SelectBetLimit: { dtBetLimitSelectID: BetLimitChoice };
   SetHeadPortrait: { headID: number };
   SaveChipsSetting: { chipsSetting: string };

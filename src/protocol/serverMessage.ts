@@ -106,7 +106,7 @@ const fields = {
   bulletinArr: ListOf(bulletin),
 
   // A game
-  liBanBetArea: numbers,
+  liBanBetArea: ListOf(text),
   bVIPMaster: flag,
   video: anything,
   onlinePeople: number,

@@ -1,0 +1,52 @@
+import { LOBBY } from '../src/protocol/gameID';
+import type { Casino } from './casino';
+import type { Table } from './engine/table';
+import type { Connection, Data } from './hub';
+import { MessageID } from './messageID';
+import type { ClientMessage } from './sockets/gameSocket';
+
+/** What a test can see and do from behind the server. A `gameID` names that game's open sockets. */
+export class Controls {
+  /** What the clients sent on their sockets, oldest first; kept only with the option `bRecord`. */
+  readonly received: ClientMessage[] = [];
+  /** The forms that the gateways got, likewise. */
+  readonly gatewayCalls: Record<string, string>[] = [];
+  /** Keys that replace those of the reply to "GetUrl"; `undefined` leaves one out. */
+  readonly urlOverrides: Data = {};
+
+  constructor(readonly casino: Casino) {}
+
+  /** A live table, to steer with `FixNext`, `ToBetting`, `NextStage` and `ToStage`. */
+  Table(gameID: number, groupID = 1): Table {
+    const table = this.casino.FindTable({ gameID, groupID });
+    if (!table) throw new RangeError(`game ${gameID} has no table ${groupID}`);
+    return table;
+  }
+
+  /** The data of each message that the clients sent under `protocol`, on any socket or on one game's. */
+  Received(protocol: number, gameID?: number): Data[] {
+    const messages = this.received.filter((message) => message.protocol === protocol);
+    return messages.filter((message) => (gameID ?? message.gameID) === message.gameID).map(({ data }) => data);
+  }
+
+  Sockets(gameID: number): Connection[] {
+    return [...this.casino.hub.connections].filter((connection) => connection.gameID === gameID);
+  }
+
+  Push(gameID: number, protocol: number, data: Data = {}): void {
+    for (const connection of this.Sockets(gameID)) connection.Send(protocol, data);
+  }
+
+  /** Sends a frame that need not be a message. */
+  PushText(gameID: number, text: string): void {
+    for (const connection of this.Sockets(gameID)) connection.wire.send(text);
+  }
+
+  DropSocket(gameID: number): void {
+    for (const connection of this.Sockets(gameID)) connection.wire.terminate();
+  }
+
+  Kick(gameID: number = LOBBY, msgID: number = MessageID.DuplicateLogin, args: unknown = null): void {
+    for (const connection of this.Sockets(gameID)) connection.Kick(msgID, args);
+  }
+}

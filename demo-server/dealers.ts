@@ -1,0 +1,15 @@
+const names = (
+  'Mia Sofia Yuna Elena Aria Lily Nina Chloe Hana Vera Iris Luna Zoe Maya Lena Rosa Ivy Nora ' +
+  'Tina Cora Emi Alba Kira Jade Leah Mila Sana Thea Una Wren Yara Anya Bella Dara Eva Fay'
+).split(' ');
+
+const PICTURES = 12;
+
+/** The dealer of the n-th table, from 0. */
+export function DealerOf(index: number) {
+  // From the server's root, because pages at different depths use the address as it stands.
+  const dealerImage = `/images/dealers/${(index % PICTURES) + 1}.svg`;
+  return { dealerID: index + 1, dealerName: names[index % names.length] ?? '', dealerImage, dealerImage2: dealerImage };
+}
+
+export type Dealer = ReturnType<typeof DealerOf>;

@@ -1,0 +1,118 @@
+import { Sum } from '../../src/common/money';
+import type { BetArea } from '../../src/games/types';
+import type { NowBetEntry } from '../../src/protocol/serverMessage';
+import { Amount, type Cents, Times } from '../cents';
+import type { SettledBet } from '../ledger';
+import type { Member } from '../member';
+import { MessageID } from '../messageID';
+import { AreaLimit } from './limits';
+import type { Round } from './round';
+import type { Outcome, Rules, Wager } from './rules';
+
+export interface Chip {
+  area: BetArea;
+  cents: Cents;
+}
+
+/** One member's chips of a round. */
+export class Ticket implements Wager {
+  constructor(
+    readonly chips: readonly Chip[] = [],
+    readonly commission = 0,
+    readonly betTime = 0,
+  ) {}
+
+  get stakes(): Map<number, number> {
+    return new Map(this.Sums().map(({ area, cents }) => [area.id, Amount(cents)]));
+  }
+
+  /** The chips of each area as one. */
+  Sums(): Chip[] {
+    const sums = new Map<BetArea, Cents>();
+    for (const { area, cents } of this.chips) sums.set(area, (sums.get(area) ?? 0) + cents);
+    return [...sums].map(([area, cents]) => ({ area, cents }));
+  }
+
+  Data() {
+    const dtAreaBetMoneyArr: Record<number, number[]> = {};
+    for (const { area, cents } of this.chips) {
+      dtAreaBetMoneyArr[area.id] = [...(dtAreaBetMoneyArr[area.id] ?? []), Amount(cents)];
+    }
+    const { stakes } = this;
+    // An empty ticket must not undo the commission choice that the player has made on the client.
+    const commission = this.chips.length > 0 ? this.commission : undefined;
+    const dtAreaBetMoney = Object.fromEntries(stakes);
+    return { commission, totalBetMoney: Sum(stakes.values()), dtAreaBetMoney, dtAreaBetMoneyArr };
+  }
+}
+
+/** All bets of one round. Money moves here and nowhere else in the engine. */
+export class BetSheet {
+  readonly tickets = new Map<Member, Ticket>();
+
+  constructor(
+    private readonly rules: Rules,
+    private readonly round: Round,
+  ) {}
+
+  TicketOf(member: Member): Ticket {
+    return this.tickets.get(member) ?? new Ticket();
+  }
+
+  /** Takes all of the chips, or none and gives the id of the message that says why. */
+  Place(member: Member, chips: readonly Chip[], commission: number, now: number): number | undefined {
+    const old = this.tickets.get(member);
+    // The round's first bet fixes the commission option.
+    const ticket = new Ticket([...(old?.chips ?? []), ...chips], old?.commission ?? commission, old?.betTime ?? now);
+    for (const area of new Set(chips.map((chip) => chip.area))) {
+      const refusal = this.CheckArea(member, area, ticket);
+      if (refusal) return refusal;
+    }
+    const stake = Sum(chips.map((chip) => chip.cents));
+    const extraRisk = this.ExtraRisk(chips);
+    if (stake + extraRisk > member.available) return MessageID.InsufficientBalance;
+
+    this.tickets.set(member, ticket);
+    member.held += extraRisk;
+    member.Move('bet', -stake);
+    return undefined;
+  }
+
+  /** Pays a member's ticket. */
+  Settle(member: Member, outcome: Outcome): SettledBet[] {
+    const ticket = this.TicketOf(member);
+    const paid = ticket
+      .Sums()
+      .map((sum) => ({ ...sum, back: Times(sum.cents, this.rules.Pays(sum.area, outcome, ticket)) }));
+    member.held -= this.ExtraRisk(ticket.chips);
+    member.Move('payout', Sum(paid.map(({ back }) => back)));
+    return paid.map(({ area, cents, back }) => ({ area, stake: Amount(cents), returned: Amount(back) }));
+  }
+
+  /** `dtNowBet`: the totals of each area, and under -1 those of the table. */
+  Totals(): Record<number, NowBetEntry> {
+    const totals: Record<number, NowBetEntry> = { [-1]: { value: 0, playerCount: 0 } };
+    const Add = (key: number, amount: number) => {
+      const { value, playerCount } = totals[key] ?? { value: 0, playerCount: 0 };
+      totals[key] = { value: Sum([value, amount]), playerCount: playerCount + 1 };
+    };
+    for (const { stakes } of this.tickets.values()) {
+      for (const [areaID, stake] of stakes) Add(areaID, stake);
+      Add(-1, Sum(stakes.values()));
+    }
+    return totals;
+  }
+
+  private CheckArea(member: Member, area: BetArea, ticket: Ticket): number | undefined {
+    const bBanned = member.bannedAreas.get(this.rules.game.id)?.includes(area.name);
+    if (bBanned || this.rules.Admits?.(area, this.round, ticket) === false) return MessageID.BetFailed;
+    const { min, max } = AreaLimit(this.rules, member, area);
+    const stake = ticket.stakes.get(area.id) ?? 0;
+    if (stake < min) return MessageID.UnderMinimum;
+    return stake > max ? MessageID.OverMaximum : undefined;
+  }
+
+  private ExtraRisk(chips: readonly Chip[]): Cents {
+    return Sum(chips.map(({ area, cents }) => Math.ceil(cents * ((this.rules.Risk?.(area) ?? 1) - 1))));
+  }
+}

@@ -1,0 +1,101 @@
+import { once } from 'node:events';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { WebSocketServer } from 'ws';
+import { Protocol } from '../src/protocol/protocol';
+import { Casino } from './casino';
+import { type Clock, Every, realClock } from './clock';
+import { Controls } from './controls';
+import { ReadForm, Reply } from './http/exchange';
+import { routes } from './http/routes';
+import { ServeFile } from './http/staticFiles';
+import type { Credentials } from './members';
+import { Random } from './random';
+import { ServeGameSocket, SocketGameID } from './sockets/gameSocket';
+
+/** The play-money account that every run starts with. */
+export const demoMember: Credentials = { account: 'demo1', password: 'demo1234' };
+
+export interface DemoOptions {
+  /** A free one when left out. */
+  port?: number;
+  /** Loopback when left out. */
+  host?: string;
+  /** The folder of static files. */
+  root: string;
+  /** The same seed deals the same games. */
+  seed?: number;
+  /** With a `ManualClock` the tables stand still until a test moves them. */
+  clock?: Clock;
+  /** Keeps what the clients send, passwords included, for a test to read. */
+  bRecord?: boolean;
+}
+
+export interface DemoServer extends Controls {
+  /** The entry page's address; it ends with a slash. */
+  url: string;
+  Close(): Promise<void>;
+}
+
+const HEARTBEAT = 15_000;
+const MAX_FRAME_BYTES = 256 * 1024;
+
+const AddressOf = (request: IncomingMessage) => new URL(`http://${request.headers.host}${request.url}`);
+
+export async function StartDemoServer(options: DemoOptions): Promise<DemoServer> {
+  const { port = 0, host = '127.0.0.1', root, seed = Date.now(), clock = realClock, bRecord = false } = options;
+  const http = createServer();
+  await once(http.listen(port, host), 'listening');
+  const casino = new Casino(clock, new Random(seed), demoMember);
+  const controls = new Controls(casino);
+
+  async function Serve(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const url = AddressOf(request);
+    for (const route of routes) {
+      const match = route.pattern.exec(url.pathname);
+      if (!match) continue;
+      const form = await ReadForm(request, url);
+      if (bRecord && request.method === 'POST') controls.gatewayCalls.push(Object.fromEntries(form));
+      const base = url.origin + url.pathname.slice(0, match.index);
+      const { urlOverrides } = controls;
+      return route.Serve({ casino, form, base, urlOverrides, request, response, groups: match.slice(1) });
+    }
+    return ServeFile(root, url.pathname, request, response);
+  }
+
+  http.on('request', (request, response) => {
+    Serve(request, response).catch((error) => {
+      console.warn(`A request failed: ${error}`);
+      if (response.headersSent) response.destroy();
+      else Reply(response, 400, 'text/plain', 'Bad request');
+    });
+  });
+
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME_BYTES });
+  http.on('upgrade', (request, stream, head) => {
+    const gameID = SocketGameID(casino, request.url ?? '');
+    if (gameID === undefined) return stream.destroy();
+    sockets.handleUpgrade(request, stream, head, (socket) => {
+      ServeGameSocket(casino, gameID, socket, (message) => bRecord && controls.received.push(message));
+    });
+  });
+
+  // On real time as well: a page's own clock may run while the tables' clock stands still.
+  const heartbeats = [...new Set([clock, realClock])].map((source) =>
+    Every(source, HEARTBEAT, () => {
+      for (const connection of casino.hub.connections) connection.Send(Protocol.Heartbeat);
+    }),
+  );
+
+  async function Close(): Promise<void> {
+    for (const Cancel of heartbeats) Cancel();
+    casino.Close();
+    for (const socket of sockets.clients) socket.terminate();
+    const closed = new Promise((resolve) => http.close(resolve));
+    http.closeAllConnections();
+    await closed;
+  }
+
+  const url = `http://${host.includes(':') ? `[${host}]` : host}:${(http.address() as AddressInfo).port}/`;
+  return Object.assign(controls, { url, Close });
+}

@@ -1,0 +1,23 @@
+import { accountHandlers } from './account';
+import { betHandlers } from './bets';
+import { chatHandlers } from './chat';
+import { followHandlers } from './follow';
+import type { Handlers, Request } from './handler';
+import { loginHandlers } from './login';
+import { tableHandlers } from './tables';
+
+/** Answered with or without a login. */
+export const openHandlers: Handlers<Request> = {
+  // One file a line.
+  ...loginHandlers,
+};
+
+/** Answered only after a login. */
+export const memberHandlers: Handlers = {
+  // One file a line.
+  ...accountHandlers,
+  ...betHandlers,
+  ...chatHandlers,
+  ...followHandlers,
+  ...tableHandlers,
+};
