@@ -36,18 +36,26 @@ export class Crowd {
 
   /** Who bets what at this moment; `bOpening` makes sure that somebody does. */
   Bets(bOpening: boolean): [Member, Chip][] {
-    const bettors = this.players.filter((_, index) => this.random.Next() < EAGERNESS || (bOpening && index < 2));
+    const bettors = this.players.filter((player, index) =>
+      this.SeatOf(player) ? bOpening : this.random.Next() < EAGERNESS || (bOpening && index < 2),
+    );
     return bettors.map((player) => {
       if (player.available < TOP_UP / 10) player.Move('deposit', TOP_UP);
-      const area = this.PickArea();
+      const area = this.PickArea(player);
       const affordable = WinOdds(this.rules, area) > 2 ? chipValues.slice(0, 4) : chipValues;
       return [player, { area, cents: this.random.Pick(affordable) }];
     });
   }
 
-  private PickArea(): BetArea {
+  /** The first players hold the game's `crowdSeats`. */
+  SeatOf(member: Member) {
+    return this.rules.crowdSeats?.[this.players.indexOf(member)];
+  }
+
+  private PickArea(player: Member): BetArea {
     const { game, crowdAreas } = this.rules;
-    const liked = crowdAreas && game.areaByID.get(this.random.Pick(crowdAreas));
+    const id = this.SeatOf(player)?.betArea ?? (crowdAreas && this.random.Pick(crowdAreas));
+    const liked = id === undefined ? undefined : game.areaByID.get(id);
     if (liked) return liked;
     const [first, second] = [this.random.Pick(game.areas), this.random.Pick(game.areas)];
     return WinOdds(this.rules, first) <= WinOdds(this.rules, second) ? first : second;

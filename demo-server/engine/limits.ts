@@ -34,7 +34,7 @@ function LimitPair(rules: Rules, member: Member, code: LimitCode): Limit {
 
 export function AreaLimit(rules: Rules, member: Member, area: BetArea): Limit {
   const { min, max } = LimitPair(rules, member, area.limit);
-  const factor = rules.LimitFactor?.(area) ?? 1;
+  const factor = area.limitFactor ?? 1;
   return { min: min * factor, max: max * factor };
 }
 

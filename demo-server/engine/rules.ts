@@ -49,8 +49,10 @@ export interface Rules<O extends Outcome = Outcome, Area extends BetArea = BetAr
   recentResults?: number;
   /** Where the simulated players bet; anywhere, with a liking for low odds, when left out. */
   crowdAreas?: readonly number[];
-  /** The game gives out its seats itself, so the engine announces nobody (28, 29). */
+  /** The game gives out its seats itself, so the engine announces nobody (28, 29) but the `crowdSeats`. */
   bOwnSeats?: boolean;
+  /** Seats that simulated players hold, each with the area that its holder alone stakes, every round. */
+  crowdSeats?: readonly { seatID: number; betArea: number }[];
 
   /**
    * One round, from the opening of the betting to its outcome. The engine does what follows: stage 3,
@@ -87,8 +89,6 @@ export interface Rules<O extends Outcome = Outcome, Area extends BetArea = BetAr
   Admits?(area: Area, round: Round, wager: Wager): boolean;
   /** How many stakes a bet on the area can lose; the balance must cover them all. 1 when left out. */
   Risk?(area: Area): number;
-  /** How many times its limit pair holds for the area, such as 2 for a call of twice the ante. */
-  LimitFactor?(area: Area): number;
 }
 
 /** `Pays` of a bet that either wins at `odds` or is lost. */

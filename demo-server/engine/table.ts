@@ -117,7 +117,8 @@ export class Table implements RoundHost {
   /** Takes a member's chips, or gives the id of the message that says why not. */
   Bet(member: Member, chips: readonly Chip[], commission: number): number | undefined {
     const bOpen = this.round.stage === Stage.Betting && this.round.countdownLeft > this.elapsed;
-    if (!bOpen || !this.Admits(member)) return MessageID.BetFailed;
+    const bForeign = this.rules.crowdSeats?.some(({ betArea }) => chips.some(({ area }) => area.id === betArea));
+    if (!bOpen || bForeign || !this.Admits(member)) return MessageID.BetFailed;
     return this.sheet.Place(member, chips, commission, this.floor.clock.Now());
   }
 
@@ -191,7 +192,8 @@ export class Table implements RoundHost {
   }
 
   BetsData(member: Member) {
-    return { ...this.areaIDs, ...member.Profile(), ...this.sheet.TicketOf(member).Data() };
+    const seatID = this.crowd.SeatOf(member)?.seatID;
+    return { ...this.areaIDs, ...member.Profile(), seatID, ...this.sheet.TicketOf(member).Data() };
   }
 
   /** A player's arrival (28) or departure (29). */
@@ -203,7 +205,12 @@ export class Table implements RoundHost {
 
   /** The players as a room's member list wants them announced. */
   Roster(): Data[] {
-    return this.rules.bOwnSeats ? [] : this.Players().map((member) => this.SeatData(member));
+    return this.rules.bOwnSeats ? this.HeldSeats() : this.Players().map((member) => this.SeatData(member));
+  }
+
+  /** The holders of a game's own seats, with their bets. */
+  HeldSeats(): Data[] {
+    return this.crowd.players.filter((player) => this.crowd.SeatOf(player)).map((player) => this.BetsData(player));
   }
 
   private History(): HistoryData {

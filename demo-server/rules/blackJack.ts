@@ -1,4 +1,13 @@
-import { BetKind, blackJack, KindOf, SeatArea, SeatHandAreas, SeatOf, TotalOf } from '../../src/games/blackJack';
+import {
+  BetKind,
+  blackJack,
+  chipKinds,
+  KindOf,
+  SeatArea,
+  SeatHandAreas,
+  SeatOf,
+  TotalOf,
+} from '../../src/games/blackJack';
 import { type CardCode, DecodeCard } from '../../src/games/cards';
 import type { Round, Script } from '../engine/round';
 import { type Outcome, PlainOdds, type Rules, WinsAt } from '../engine/rules';
@@ -66,16 +75,15 @@ function ThreeCardPays(cards: readonly CardCode[]): number {
   return odds === undefined ? 0 : 1 + odds;
 }
 
-const sideKinds: readonly number[] = [BetKind.SideAnte, BetKind.Pair, BetKind._21Plus3];
-
 export const blackJackRules: Rules<Hands> = {
   game: blackJack,
   odds: PlainOdds({ ...wins, ...threeCardOdds }),
   deck: Decks(8),
   roundsPerShoe: 20,
   bOwnSeats: true,
+  crowdSeats: crowdSeats.map((seatID) => ({ seatID, betArea: SeatArea(seatID, BetKind.Ante) })),
   crowdAreas: crowdSeats.map((seat) => SeatArea(seat, BetKind.SideAnte)),
-  Admits: ({ id }) => crowdSeats.includes(SeatOf(id)) && sideKinds.includes(KindOf(id)),
+  Admits: ({ id }) => crowdSeats.includes(SeatOf(id)) && chipKinds.includes(KindOf(id)),
 
   *Play(round) {
     yield* round.Betting();

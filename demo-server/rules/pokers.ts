@@ -47,7 +47,6 @@ function PokerRules(variant: Variant): Omit<Rules<Showdown>, 'odds'> {
     game,
     deck: Decks(1),
     bFreshDeck: true,
-    LimitFactor: (area) => area.limitFactor ?? 1,
 
     Admits({ id }, round, { stakes }) {
       const ante = stakes.get(PokerArea.Ante) ?? 0;

@@ -11,7 +11,13 @@ export function Snapshot(casino: Casino, member: Member, games: readonly Rules[]
     ...GameData(rules, member),
     groupArr: casino.TablesOf(rules.game.id).map((table) => ({
       ...table.FullData(),
-      areaArr: [{ ...table.areaIDs, memberArr: table.sheet.tickets.has(member) ? [table.BetsData(member)] : [] }],
+      areaArr: [
+        {
+          ...table.areaIDs,
+          memberArr: table.sheet.tickets.has(member) ? [table.BetsData(member)] : [],
+          seatArr: table.HeldSeats(),
+        },
+      ],
     })),
   }));
   return [{ gameID: LOBBY, onlinePeople: casino.OnlinePeople(), groupArr: [] }, ...entries];

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { Stage } from '../../src/protocol/gameID';
+import { ReadServerData } from '../../src/protocol/serverMessage';
+import { Casino } from '../casino';
+import { ManualClock } from '../clock';
+import { MessageID } from '../messageID';
+import { Random } from '../random';
+import { Snapshot } from '../sockets/snapshot';
+
+/** Table 1 of a game as its betting opens, and the demo member's way to bet there. */
+function Open(gameID: number) {
+  const casino = new Casino(new ManualClock(), new Random(7), { account: 'demo', password: 'secret' });
+  const [table] = casino.TablesOf(gameID);
+  if (!table) throw new RangeError(`game ${gameID} has no table`);
+  table.ToStage(Stage.Result);
+  const member = casino.demoMember;
+  const Bet = (id: number, amount: number) => {
+    const area = table.rules.game.areaByID.get(id);
+    return table.Bet(member, area ? [{ area, cents: amount * 100 }] : [], 0);
+  };
+  return { casino, table, member, Bet };
+}
+
+test('blackjack lists its seated players with their antes; a member may bet behind them only', () => {
+  const { casino, table, member, Bet } = Open(127);
+  table.ToBetting();
+  const { gameArr } = ReadServerData(JSON.parse(JSON.stringify({ gameArr: Snapshot(casino, member, [table.rules]) })));
+  const seats = gameArr?.[1]?.groupArr?.[0]?.areaArr?.[0]?.seatArr ?? [];
+  expect(seats.map((seat) => [seat.seatID, ...Object.keys(seat.dtAreaBetMoney ?? {})])).toEqual([
+    [2, '201'],
+    [5, '501'],
+    [7, '701'],
+  ]);
+  expect([201, 111, 211].map((id) => Bet(id, 10))).toEqual([MessageID.BetFailed, MessageID.BetFailed, undefined]);
+});
+
+test('caribbean poker takes a call of twice the highest ante, once the cards are seen', () => {
+  const { table, member, Bet } = Open(117);
+  table.FixNext([5, 25, 45, 9, 12, 2, 22, 47, 68, 13]);
+  table.ToBetting();
+  const before = member.balance;
+  expect(Bet(1, 10_000)).toBeUndefined();
+  table.NextStage();
+  expect([table.round.stage, Object.keys(table.round.dtCard)]).toEqual([
+    Stage.Betting,
+    ['1', '11', '12', '13', '14', '15'],
+  ]);
+  expect(Bet(2, 20_000)).toBeUndefined();
+  table.ToStage(Stage.Result);
+  expect(member.balance - before).toBe(10_000 + 3 * 20_000);
+});
+
+test('a niu niu double bet needs a balance of five times its stake', () => {
+  const { table, member, Bet } = Open(105);
+  member.Move('bet', 499_00 - member.available);
+  table.ToBetting();
+  expect([Bet(2, 100), Bet(2, 99)]).toEqual([MessageID.InsufficientBalance, undefined]);
+});
