@@ -2,5 +2,9 @@ import { defineConfig } from 'vitest/config';
 
 // A test that needs a page says so in its first line: // @vitest-environment happy-dom
 export default defineConfig({
-  test: { include: ['{src,demo-server,scripts}/**/*.test.{ts,tsx}'], testTimeout: 60_000 },
+  test: {
+    include: ['{src,demo-server,scripts}/**/*.test.{ts,tsx}'],
+    setupFiles: ['src/pages/settings.js'],
+    testTimeout: 60_000,
+  },
 });

@@ -1,5 +1,6 @@
 import { chromium } from '@playwright/test';
 import { logoWidth, monogram, ring, wordMark } from '../../src/art/brand';
+import { FindBrowser } from '../../tests/support/browser';
 
 const ground = 'radial-gradient(circle at 50% 30%, #25303f, #0b0f14 75%)';
 
@@ -20,7 +21,7 @@ function IconFile(png: Buffer, size: number): Buffer {
 
 /** The page's icons and its preview picture, by file name. */
 export async function BrandFiles(): Promise<Record<string, Buffer>> {
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
+  const browser = await chromium.launch({ executablePath: await FindBrowser() });
   try {
     const page = await browser.newPage();
     const Shoot = async (width: number, height: number, type: 'png' | 'jpeg') => {

@@ -1,0 +1,13 @@
+import { defineConfig } from '@playwright/test';
+import { FindBrowser, screens } from './tests/support/browser';
+
+export default defineConfig({
+  testDir: 'tests',
+  testMatch: '**/*.test.ts',
+  fullyParallel: true,
+  forbidOnly: true,
+  timeout: 120_000,
+  expect: { timeout: 15_000 },
+  reporter: 'dot',
+  use: { ...screens.desktop, actionTimeout: 20_000, launchOptions: { executablePath: await FindBrowser() } },
+});

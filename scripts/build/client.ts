@@ -1,0 +1,25 @@
+import { cpSync, readFileSync, rmSync } from 'node:fs';
+import { StylesFolder, WritePage } from './html';
+import { type BuildOptions, Write } from './output';
+import { pages } from './pages';
+import { BuildScripts } from './scripts';
+import { BuildSheets, WriteLayoutSheets } from './styles';
+
+/** Writes the whole client as static files that work from any folder of any web server. */
+export async function BuildClient(options: BuildOptions): Promise<void> {
+  rmSync(options.out, { recursive: true, force: true });
+  cpSync('assets', options.out, { recursive: true });
+  const [chunksOf, sheetPaths] = await Promise.all([BuildScripts(options), BuildSheets(options)]);
+
+  for (const page of pages)
+    for (const folder of page.folders) WritePage(page, folder, { chunksOf, sheetPaths }, options);
+  WriteLayoutSheets(
+    pages
+      .filter((page) => page.kind !== 'player')
+      .flatMap((page) => page.folders.map((folder) => StylesFolder(page, folder))),
+    options,
+  );
+
+  const settings = readFileSync('src/pages/settings.js', 'utf8');
+  Write(options, 'settings.js', options.bDev ? settings.replace('debug: false', 'debug: true') : settings);
+}

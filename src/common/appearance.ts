@@ -1,0 +1,82 @@
+import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
+import type { Lang } from '../texts/texts';
+import { session, version, view } from './session';
+
+export type Geometry = 'desktop' | 'sideways' | 'upright';
+
+/** The stage's width in design pixels. */
+const designWidth: Record<Geometry, number> = { desktop: 1600, sideways: 780, upright: 390 };
+const SQUARE_LAYOUT = 5;
+const SQUARE_WIDTH = 560;
+
+export function GetGeometry(): Geometry {
+  if (IsDesktopLayout(session.ui)) return 'desktop';
+  return view.bPortrait || session.ui === SQUARE_LAYOUT ? 'upright' : 'sideways';
+}
+
+/** How many screen pixels a design pixel is. */
+export const GetDp = (): number =>
+  view.width / (session.ui === SQUARE_LAYOUT ? SQUARE_WIDTH : designWidth[GetGeometry()]);
+
+/** Tells the style sheets the session's layout, language and brand, and the stage's size. */
+export function ApplyAppearance(): void {
+  const root = document.documentElement;
+  const geometry = GetGeometry();
+  root.dataset.ui = String(session.ui);
+  root.dataset.geometry = geometry;
+  root.lang = session.lang;
+  root.setAttribute('co', session.co);
+  if (session.color) root.setAttribute('color', session.color);
+  root.style.fontSize = `${view.width / 100}px`;
+  root.style.setProperty('--dp', `${GetDp()}px`);
+  const { classList } = document.body;
+  classList.toggle('portrait', geometry === 'upright');
+  classList.toggle('landscape', geometry !== 'upright');
+  classList.toggle('landscapeShow', session.spin);
+}
+
+/** Gives a container the class `type<ui>` in place of the previous layout's. */
+export function SetTypeClass(container: Element): void {
+  container.classList.remove(...[...container.classList].filter((name) => /^type\d*$/.test(name)));
+  container.classList.add(`type${session.ui}`);
+}
+
+/** Sheets that are loaded once each and then stay; their rules are scoped by layout or language. */
+class Sheets {
+  private readonly byPath = new Map<string, { link: HTMLLinkElement; loaded: Promise<void> }>();
+
+  /** With `bReload` the earlier sheets go, once the new one is in. */
+  async Load(path: string, bReload?: boolean): Promise<void> {
+    const stale = bReload ? [...this.byPath.values()] : [];
+    if (bReload) this.byPath.clear();
+    await (this.byPath.get(path) ?? this.Add(path)).loaded;
+    for (const { link } of stale) link.remove();
+  }
+
+  private Add(path: string) {
+    const link = document.createElement('link');
+    link.rel = 'stylesheet';
+    // The build tells each page where its sheets are: development builds keep them apart.
+    link.href = `${document.documentElement.dataset.styles}${path}?version=${version}`;
+    const loaded = new Promise<void>((resolve, reject) => {
+      link.onload = () => resolve();
+      link.onerror = () => {
+        link.remove();
+        this.byPath.delete(path);
+        reject(new Error(`The style sheet ${path} did not load`));
+      };
+    });
+    document.head.append(link);
+    this.byPath.set(path, { link, loaded });
+    return { loaded };
+  }
+}
+
+const layoutSheets = new Sheets();
+const languageSheets = new Sheets();
+
+export const LoadLayoutSheet = (ui: LayoutID, bReload?: boolean): Promise<void> =>
+  layoutSheets.Load(`ui${ui}/style.css`, bReload);
+
+export const LoadLanguageSheet = (ui: LayoutID, lang: Lang, bReload?: boolean): Promise<void> =>
+  languageSheets.Load(`ui${ui}/lang-${lang}.css`, bReload);

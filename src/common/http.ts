@@ -1,0 +1,100 @@
+import { anything, number, type Reader, Shape, text } from '../protocol/shape';
+import { Guard } from './guard';
+
+const RETRY_MS = 3000;
+
+export type FormData = Record<string, string | number | boolean | undefined>;
+type Addresses = string | readonly string[];
+
+/** Fields without a value are left out. */
+export const EncodeFormData = (data: FormData = {}): string =>
+  Object.entries(data)
+    .flatMap(([name, value]) => (value === undefined ? [] : `${encodeURIComponent(name)}=${encodeURIComponent(value)}`))
+    .join('&');
+
+/** Where the next request starts in its list: at the address that last answered. */
+let postUrlIndex = 0;
+
+/**
+ * Posts a form to the first of several equivalent addresses that answers with JSON, trying each once, or
+ * for ever with `bRetry`. `onFailure` is told of every failed try, and whether it was the last.
+ */
+export function PostRequest(
+  addresses: Addresses,
+  data?: FormData,
+  onReply?: (reply: unknown) => void,
+  onFailure?: (bLastTry: boolean) => void,
+  bRetry = false,
+): void {
+  const list = typeof addresses === 'string' ? [addresses] : [...addresses];
+  const tried = new Set<number>();
+
+  async function Try(): Promise<void> {
+    if (postUrlIndex >= list.length) postUrlIndex = 0;
+    // Other requests move the shared index, possibly onto an address that this one has had.
+    const index = tried.has(postUrlIndex) ? list.findIndex((_, at) => !tried.has(at)) : postUrlIndex;
+    let reply: unknown;
+    let failure = 'onerror';
+    try {
+      const response = await fetch(list[index] ?? '', {
+        method: 'POST',
+        headers: { 'Content-type': 'application/x-www-form-urlencoded; charset=UTF-8' },
+        body: EncodeFormData(data),
+      });
+      failure = 'json error';
+      reply = await response.json();
+    } catch {
+      // Neither the answer nor the parser's quotation of it is logged: it may hold the session id.
+      console.log(`xhr ${failure}    bRetry: ${bRetry}`);
+      if (!bRetry) tried.add(index);
+      postUrlIndex = (index + 1) % list.length;
+      const bLastTry = tried.size === list.length;
+      if (!bLastTry) setTimeout(Try, RETRY_MS);
+      onFailure?.(bLastTry);
+      return;
+    }
+    // The server has accepted the request, so a fault in here must not send it again.
+    Guard(() => onReply?.(reply));
+  }
+
+  if (list.length > 0) void Try();
+}
+
+export type GatewayReply<T> = { bOk: true; result: T } | { bOk: false; errorCode: number; errorMessage: string };
+
+/** The `errorCode` of a command that got no answer, or one that could not be read. */
+export const NO_ANSWER = -1;
+
+export const ReadGatewayReply = Shape({ errorCode: number, errorMessage: text, result: anything }, ['errorCode']);
+
+/** Sends a gateway command and checks its result with `ReadResult`. Always settles; failures are logged. */
+export function CallGateway<T>(
+  addresses: readonly string[],
+  data: FormData,
+  ReadResult: Reader<T>,
+): Promise<GatewayReply<T>> {
+  return new Promise((resolve) => {
+    const Fail = (errorCode: number, errorMessage: string) => {
+      console.log(`errorCode:${errorCode} errorMessage:${errorMessage}`);
+      resolve({ bOk: false, errorCode, errorMessage });
+    };
+    const OnReply = (reply: unknown) => {
+      try {
+        const { errorCode, errorMessage = '', result } = ReadGatewayReply(reply);
+        if (errorCode === 0) resolve({ bOk: true, result: ReadResult(result) });
+        else Fail(errorCode, errorMessage);
+      } catch (error) {
+        Fail(NO_ANSWER, String(error));
+      }
+    };
+    if (addresses.length === 0) Fail(NO_ANSWER, 'no gateway');
+    PostRequest(addresses, data, OnReply, (bLastTry) => bLastTry && Fail(NO_ANSWER, 'no answer'));
+  });
+}
+
+/** Whether anything but a 404 answers at an address. */
+export const PingHttp = (address: string): Promise<boolean> =>
+  fetch(address, { method: 'HEAD' }).then(
+    (response) => response.status !== 404,
+    () => false,
+  );

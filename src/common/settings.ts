@@ -1,0 +1,46 @@
+import { IsLayoutID } from '../protocol/layouts';
+import { FullShape, flag, ListOf, MapOf, type Reader, Shape, text } from '../protocol/shape';
+import { IsLang } from '../texts/texts';
+import { IsPlainToken } from './addresses';
+
+function Such<T>(Test: (value: unknown) => value is T, expected: string): Reader<T> {
+  return (value) => {
+    if (Test(value)) return value;
+    throw new TypeError(`expected ${expected}`);
+  };
+}
+
+const texts = ListOf(text);
+
+/** One brand's gateway addresses, by where the page is served from. */
+const gatewayRow = Shape({ origins: MapOf(texts), maker: texts, other: texts }, ['other']);
+
+// What each setting means is told in settings.js, where it is edited.
+const ReadSettings = FullShape({
+  debug: flag,
+  enableLogin: flag,
+  bSidLogin: flag,
+  loginparams: texts,
+  register: text,
+  assignUI: flag,
+  co: Such((value): value is string => typeof value === 'string' && IsPlainToken(value), 'a brand code'),
+  lang: Such(IsLang, 'a language code'),
+  ui: Such(IsLayoutID, 'a layout number'),
+  gateways: MapOf(gatewayRow),
+  makerDomains: texts,
+  debugOrigins: texts,
+  passKey: Such((value): value is string => typeof value === 'string' && value.length === 64, '64 characters'),
+  guestPassword: text,
+  lineCheckUrl: text,
+  signedHostMarker: text,
+});
+
+export type Settings = ReturnType<typeof ReadSettings>;
+
+let settings: Settings | undefined;
+
+/** The deployment's settings, which every page loads from settings.js. Throws with the name of a bad one. */
+export function GetSettings(): Settings {
+  settings ??= ReadSettings((globalThis as { settings?: unknown }).settings);
+  return settings;
+}

@@ -1,0 +1,102 @@
+import { session } from '../common/session';
+import { GetDefaultVideoType, GetMainVideoDelay } from '../common/videoInfo';
+import { CoreWebSocket } from '../lib/websocket/CoreWebSocket';
+import { CHAT, LOBBY } from '../protocol/gameID';
+import { Protocol } from '../protocol/protocol';
+import type { LoginDetails, RequestArguments } from '../protocol/requests';
+import { gData } from '../store/gData';
+import { ReadAccountSid } from './accountSid';
+import { Notify } from './features';
+import { timings } from './timings';
+import { urlController } from './urlController';
+
+const RECONNECT_MS = 3000;
+
+interface Router {
+  OnMessage(gameID: number, message: unknown): void;
+  OnDown(gameID: number): void;
+}
+
+/** One connection per game, opened when first needed and then kept up for the life of the page. */
+class Connections {
+  readonly wsObj = new Map<number, CoreWebSocket>();
+  router?: Router;
+  /** The base address that all connections use, and when it last moved on. */
+  private gsUrlIndex = 0;
+  private gsUrlIndexDateNow = 0;
+  private readonly reconnects = new Map<number, number>();
+
+  SetWsObj(gameID: number): void {
+    if (this.wsObj.has(gameID)) return;
+    if (timings.serverDelayTimeID === 0 && gameID !== CHAT) {
+      timings.serverDelayTimeID = gameID;
+      timings.serverDelayStartTime = Date.now();
+    }
+    const ws = CoreWebSocket.CreateNew();
+    ws.Init(gameID, 'json', true);
+    ws.connectedEventFuncArray.push(() => this.OnConnected(gameID, ws));
+    ws.disconnectedEventFuncArray.push(() => this.OnDisconnected(gameID));
+    ws.messageEventFuncArray.push((message) => this.router?.OnMessage(gameID, message));
+    this.wsObj.set(gameID, ws);
+    this.Reconnect(gameID);
+  }
+
+  Reconnect(gameID: number): void {
+    clearTimeout(this.reconnects.get(gameID));
+    const base = session.gs === 'local' ? 'ws://127.0.0.1:15' : `${urlController.gsUrlArr[this.gsUrlIndex]}/15`;
+    this.wsObj.get(gameID)?.Reset(base + gameID);
+  }
+
+  Send(gameID: number, ...[protocol, data]: RequestArguments): void {
+    this.wsObj.get(gameID)?.SendToServer(protocol, data);
+  }
+
+  /** Logs a connection in, now or as soon as it opens. `tablesFor` is the connection whose need of a table list counts. */
+  Login(gameID: number, who: { sid: string } | { account: string; password: string }, tablesFor = gameID): void {
+    const bReopened = (this.wsObj.get(tablesFor)?.connectedCount ?? 0) > 1;
+    const details: LoginDetails = {
+      dtBetLimitSelectID: gData.myData.dtBetLimitSelectID,
+      bGroupList: tablesFor !== LOBBY && (bReopened || !this.wsObj.has(LOBBY)),
+      videoName: GetDefaultVideoType(),
+      videoDelay: GetMainVideoDelay(),
+      userAgent: navigator.userAgent,
+      fakeIP: gData.myData.fakeIP,
+    };
+    const protocol = 'sid' in who ? Protocol.LoginBySid : Protocol.LoginByAccount;
+    this.wsObj.get(gameID)?.SendToServer(protocol, { ...who, ...details }, true);
+  }
+
+  /** Nothing of an ended session may go out again. */
+  ForgetSession(): void {
+    for (const ws of this.wsObj.values()) {
+      ws.firstData = undefined;
+      ws.sendDataArray = [];
+    }
+  }
+
+  private OnConnected(gameID: number, ws: CoreWebSocket): void {
+    if (gameID === timings.serverDelayTimeID && timings.serverDelayTime < 0) {
+      timings.serverDelayTime = Date.now() - timings.serverDelayStartTime;
+    }
+    if (gameID === LOBBY || gameID === CHAT) ws.sendDataArray = [];
+    const { sid } = gData.myData;
+    if (sid) this.Login(gameID, ReadAccountSid(sid) ?? { sid });
+    Notify('Connected', gameID);
+  }
+
+  private OnDisconnected(gameID: number): void {
+    this.router?.OnDown(gameID);
+    clearTimeout(this.reconnects.get(gameID));
+    const Retry = () => {
+      // Connections that drop together move to the next base together.
+      if (Date.now() - this.gsUrlIndexDateNow > RECONNECT_MS) {
+        this.gsUrlIndexDateNow = Date.now();
+        this.gsUrlIndex = (this.gsUrlIndex + 1) % Math.max(1, urlController.gsUrlArr.length);
+      }
+      this.Reconnect(gameID);
+    };
+    this.reconnects.set(gameID, window.setTimeout(Retry, RECONNECT_MS));
+  }
+}
+
+export const connections = new Connections();

@@ -1,0 +1,47 @@
+import { Guard } from '../common/guard';
+import type { Handlers, ToTop } from '../protocol/frameMessages';
+import type { ServerHandlers } from '../protocol/serverMessage';
+
+/** The moments in the top window's life that its panels can act on. */
+interface Hooks {
+  /** Once, when the settings are in and before the first place shows. */
+  Init(): void;
+  /** After `Init`, and again after every change of layout. */
+  InitLayout(): void;
+  /** The language's words have been switched. */
+  LangChanged(): void;
+  /** A session id came with the parameters, and the player may choose between the classic and the card layout. */
+  ShowSelectUiPage(): void;
+  /** The layout has been chosen on the login page: log in with its form. */
+  Login(): void;
+  /** A login reply brought a session id that is new. */
+  NewSession(sid: string, memberID: number): void;
+  /** A connection has opened, for the first time or again. */
+  Connected(gameID: number): void;
+  /** Every `main.ChangeIFrame`, also to the place already on show. 0 is the login page. */
+  PlaceChanged(gameID: number, previous: number): void;
+  /** The frame on show is loaded and has just been told so: send it the settings it needs. */
+  FrameShown(gameID: number): void;
+  /** The stage has been fitted; `bTurned` when it went from upright to sideways or back. */
+  Scaled(bTurned: boolean): void;
+  /** In a desktop layout, this category of the side menu is to be opened. */
+  ChooseCategory(btnID: string): void;
+}
+
+/**
+ * A part of the top window that stands above the core. The core names none of them: the page's entry hands them
+ * in, and each says which moments, frame messages and server messages it acts on. They run after the core's own handling.
+ */
+export interface Feature extends Partial<Hooks> {
+  frameMessages?: Handlers<ToTop>;
+  /** From the lobby's and the games' connections, once the store has merged them. */
+  serverMessages?: ServerHandlers;
+}
+
+export const features: Feature[] = [];
+
+export function Notify<Name extends keyof Hooks>(hook: Name, ...values: Parameters<Hooks[Name]>): void {
+  for (const feature of features) {
+    Guard(() => (feature[hook] as ((...values: unknown[]) => void) | undefined)?.apply(feature, values));
+  }
+}

@@ -1,0 +1,76 @@
+import { PostToTop } from '../common/frames';
+import { session } from '../common/session';
+import { gData } from '../store/gData';
+import { stage } from './stage';
+
+/** A page that has been away for longer starts afresh. */
+const STALE_MS = 20_000;
+
+type Bridge = { closeWebview?: () => void } | (() => void);
+
+/** The object through which the host app lets us close its web view. */
+export function GetBridge(): Bridge | undefined {
+  const host = window as { $APPAPI?: Bridge; $APIAPP?: Bridge };
+  return host.$APPAPI ?? host.$APIAPP;
+}
+
+/** Leaves the client: to the host app, the embedding page or the return address, else to a fresh entry page. */
+export function Leave(): void {
+  const { returnurl, ui } = session;
+  if (returnurl === 'vendorappapi') {
+    const bridge = GetBridge();
+    if (bridge && 'closeWebview' in bridge) bridge.closeWebview?.();
+    else if (typeof bridge === 'function') bridge();
+  } else if (returnurl === 'parentlocationreload') parent.location.reload();
+  else if (returnurl) location.assign(returnurl);
+  else {
+    const page = location.href.replace(/[?#].*/, '');
+    location.replace(ui > 0 ? `${page}?ui=${ui}` : page);
+  }
+}
+
+/** Turns the page's visibility, or the host app's pause and resume, into "WindowHidden" and "WindowResume". */
+export function WatchPauses(): void {
+  let pauseDateTime = 0;
+  let resumeCheck: number | undefined;
+  const IsStale = () => Date.now() - pauseDateTime > STALE_MS;
+  const Pause = () => {
+    pauseDateTime = Date.now();
+    PostToTop('WindowHidden');
+  };
+  const Resume = () => {
+    stage.DoResize();
+    PostToTop('WindowResume');
+  };
+
+  // Some web views send no event when they come back, so a hidden page also looks for itself.
+  const CheckShown = () => {
+    if (document.hidden || resumeCheck === undefined) return;
+    clearInterval(resumeCheck);
+    resumeCheck = undefined;
+    if ((navigator as { standalone?: boolean }).standalone && IsStale()) PostToTop('LocationReload');
+    Resume();
+  };
+  const OnVisibility = () => {
+    if (!document.hidden) return CheckShown();
+    Pause();
+    resumeCheck ??= window.setInterval(CheckShown, 1000);
+  };
+  document.addEventListener('visibilitychange', OnVisibility);
+
+  const OnDeviceReady = () => {
+    console.log('deviceready');
+    document.removeEventListener('visibilitychange', OnVisibility);
+    session.bApp = true;
+    document.addEventListener('pause', () => {
+      console.log('pause');
+      Pause();
+    });
+    document.addEventListener('resume', () => {
+      console.log('resume');
+      if (IsStale()) location.assign(`index.html?sid=${gData.myData.sid}&bSidLogin=false`);
+      else Resume();
+    });
+  };
+  document.addEventListener('deviceready', OnDeviceReady, { once: true });
+}

@@ -1,0 +1,159 @@
+import { Handle, Listen, PostToTop } from '../common/frames';
+import { session, view } from '../common/session';
+import { videoPlayerInfo } from '../common/videoInfo';
+import type { Handlers, PostArguments, Relayed, ToFrame, ToTop } from '../protocol/frameMessages';
+import { allGameIDs, LOBBY } from '../protocol/gameID';
+import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
+import { Protocol } from '../protocol/protocol';
+import { gData } from '../store/gData';
+import { connections } from './connections';
+import { extendContainer } from './containers';
+import { features, Notify } from './features';
+import { frames } from './frames';
+import { Leave } from './hostApp';
+import { loadController } from './loadController';
+import { loading } from './loading';
+import { LayoutForDevice, SetLook } from './look';
+import { main } from './main';
+import { GetOnlyModeGame, GetTableModeButton } from './modes';
+import { router } from './router';
+import { stage } from './stage';
+import { timings } from './timings';
+
+const loadFailed = { msgID: 'text_load_failed' };
+const lobbyOpensOnTab: LayoutID[] = [4, 7, 98, 99];
+
+/** Every frame gets it, now or when it has loaded. */
+function Relay(...message: PostArguments<ToFrame>): void {
+  for (const gameID of allGameIDs) frames.PostOrKeep(gameID, ...message);
+}
+
+/** A frame that is yet to be created will find the layout and the language in its address. */
+function RelayToCreated(...message: PostArguments<ToFrame>): void {
+  for (const gameID of frames.iframe_games.keys()) frames.PostOrKeep(gameID, ...message);
+}
+
+async function ChangeLook({
+  ui,
+  lang = session.lang,
+  bReload,
+  callback,
+}: Partial<Relayed['SetUIAndLang']>): Promise<void> {
+  loading.SetCircleLoading();
+  try {
+    await SetLook(ui === undefined ? session.ui : LayoutForDevice(ui), lang, bReload);
+  } catch (error) {
+    console.error(error);
+    PostToTop('ShowMessage', { data: loadFailed });
+    return;
+  } finally {
+    loading.HideCircleLoading();
+  }
+  if (ui === undefined) RelayToCreated('SetLang', { lang: session.lang, bReload });
+  else {
+    main.InitLayout();
+    RelayToCreated('SetUIAndLang', { ui: session.ui, lang: session.lang, bReload });
+  }
+  Notify('LangChanged');
+  if (callback !== 'EnterLobbyOrLogin') return;
+  if (session.bSidLogin) main.ChangeIFrame(LOBBY);
+  else Notify('Login');
+}
+
+function OnLoadDone({ gameID }: ToTop['LoadDone']): void {
+  if (!frames.iframe_games.has(gameID)) return;
+  frames.MarkLoaded(gameID);
+  // The stage may have turned while the frame was loading.
+  frames.Post(gameID, 'Scaling', view);
+  frames.Post(gameID, 'SetGameData', { myData: gData.myData, dtGame: gData.dtGame });
+  if (gameID === main.nowGameID) main.ChangeIFrame(gameID);
+  frames.FlushBacklog(gameID);
+  if (timings.loadHtmlTime < 0) timings.loadHtmlTime = Date.now() - timings.loadHtmlStartTime;
+}
+
+/** The frame is dropped, so that the next visit loads it afresh. */
+function OnLoadFailed({ gameID }: ToTop['LoadFailed']): void {
+  frames.Remove(gameID);
+  if (gameID !== main.nowGameID) return;
+  loading.Hide();
+  if (gameID === LOBBY || GetOnlyModeGame() !== undefined) {
+    PostToTop('CheckMessage', { data: loadFailed, doneFuncStr: 'RetryLoad' });
+    return;
+  }
+  // The click that asked for the room has also joined a table.
+  router.SendToServer({ gameID, protocol: Protocol.LeaveTable });
+  main.ChangeIFrame(LOBBY, true);
+  PostToTop('CheckMessage', { data: loadFailed });
+}
+
+function OnDataReady({ gameID }: ToTop['DataReady']): void {
+  main.bOpenZqGame ||= gData.myData.liOpenGame.some((id) => allGameIDs.includes(id));
+  extendContainer.classList.toggle('electronic_game', !main.bOpenZqGame);
+  // In the desktop layouts the side menu chooses the first page.
+  if (gameID !== LOBBY || IsDesktopLayout(session.ui)) return;
+  if (lobbyOpensOnTab.includes(session.ui)) frames.Post(LOBBY, 'ShowGameTables', { bOpenZqGame: main.bOpenZqGame });
+  else if (session.mode === 'onlymultiple') frames.Post(LOBBY, 'ShowGameTables');
+  main.SetLobbyForEK();
+}
+
+const beforeFeatures: Handlers<ToTop> = {
+  SendToServer: router.SendToServer,
+  GameWsObj: (_, { gameID }) => gameID && connections.SetWsObj(gameID),
+  GameStartLoad(_, { gameID }) {
+    if (!gameID) return;
+    connections.SetWsObj(gameID);
+    loadController.LoadStart(gameID);
+  },
+  ChangeIFrame: ({ gameID, bLobby }) => main.ChangeIFrame(gameID, bLobby),
+  LoadStarted: ({ gameID }) => loadController.MarkStarted(gameID),
+  LoadFailed: OnLoadFailed,
+  LoadDone: OnLoadDone,
+  DataReady: OnDataReady,
+  LocationReload: Leave,
+  SetScaling({ bEnable }) {
+    stage.bScaling = bEnable;
+    stage.Scaling();
+  },
+
+  LoadingShow: ({ gameID, wait, message }) => gameID === main.nowGameID && loading.Show(wait, message),
+  LoadingHide: ({ gameID }) => gameID === main.nowGameID && loading.Hide(),
+  SetCircleLoading: ({ duration }) => loading.SetCircleLoading(duration),
+
+  SetLang: ChangeLook,
+  SetUI: ChangeLook,
+  SetUIAndLang: ChangeLook,
+  WindowResume: () => Relay('WindowResume'),
+  WindowHidden: () => Relay('WindowHidden'),
+  UpdateChipsSetting: (content) => Relay('UpdateChipsSetting', content),
+  SyncSoundsData: (content) => Relay('SyncSoundsData', content),
+  UpdateCommission(content) {
+    gData.SetCommission(content);
+    Relay('UpdateCommission', content);
+  },
+  UpdateVideoPlayerInfo(content) {
+    Object.assign(videoPlayerInfo, content.videoPlayerInfo);
+    Relay('UpdateVideoPlayerInfo', { videoPlayerInfo });
+  },
+  UpdateOdds({ gameID, groupID, currentGameID }) {
+    if (currentGameID !== LOBBY) frames.Post(currentGameID, 'UpdateOdds');
+    frames.Post(LOBBY, 'UpdateOdds', { gameID, groupID });
+  },
+};
+
+const afterFeatures: Handlers<ToTop> = {
+  DataReady({ gameID }) {
+    // A table-mode's page replaces whichever was chosen first.
+    const btnID = GetTableModeButton();
+    if (gameID === LOBBY && btnID !== undefined) main.ChangeGameTable(btnID);
+  },
+};
+
+/** The top window's one listener. It hears itself and the frames it made, never another provider's page. */
+export function StartHub(): void {
+  connections.router = router;
+  Listen<ToTop>(
+    (source) => source === window || frames.Owns(source),
+    (envelope, source) =>
+      Handle([beforeFeatures, ...features.map((feature) => feature.frameMessages), afterFeatures], envelope, source),
+  );
+}

@@ -1,0 +1,56 @@
+import { PostToTop } from '../common/frames';
+import { session } from '../common/session';
+import type { MessageData } from '../protocol/frameMessages';
+import { LOBBY, LOGIN_PAGE } from '../protocol/gameID';
+import type { ServerData } from '../protocol/serverMessage';
+import { gData } from '../store/gData';
+import { connections } from './connections';
+import { loading } from './loading';
+import { main } from './main';
+import { GetOnlyModeGame } from './modes';
+
+const INVALID_ACCOUNT = 6;
+/** Duplicate login, invalid account, country not allowed, connection failed. */
+const sessionEnders = [2, INVALID_ACCOUNT, 8, 9];
+/** How long a refused login waits for the kick that gives the reason. */
+const KICK_WAIT_MS = 1000;
+
+let refusalTimer: number | undefined;
+
+export const ToMessage = ({ msgID = '', args }: ServerData): MessageData => ({
+  msgID: /^\d+$/.test(msgID) ? Number(msgID) : msgID,
+  args,
+});
+
+function EndSession(data: MessageData): void {
+  gData.LogOut();
+  gData.LeaveTable(LOBBY);
+  connections.ForgetSession();
+  PostToTop('CheckMessage', { data, doneFuncStr: 'ReturnToLogin' });
+}
+
+/** A kick ends the session, or only puts the player out of a game. */
+export function OnKick(data: ServerData, gameID: number): void {
+  clearTimeout(refusalTimer);
+  if (gameID === LOBBY || GetOnlyModeGame() !== undefined || sessionEnders.includes(Number(data.msgID))) {
+    loading.StopSimulation();
+    loading.Show();
+    EndSession(ToMessage(data));
+  } else {
+    if (gameID === main.nowGameID) loading.Hide();
+    main.ChangeIFrame(LOBBY);
+    PostToTop('ShowMessage', { data: ToMessage(data) });
+  }
+  PostToTop('CloseUI');
+}
+
+export function OnLoginRefused(gameID: number): void {
+  if (gameID !== (GetOnlyModeGame() ?? LOBBY)) return;
+  clearTimeout(refusalTimer);
+  refusalTimer = window.setTimeout(() => {
+    loading.Hide();
+    // A player without a login page would leave at once, before reading why.
+    if (!session.bSidLogin) main.ChangeIFrame(LOGIN_PAGE);
+    EndSession({ msgID: INVALID_ACCOUNT });
+  }, KICK_WAIT_MS);
+}

@@ -1,0 +1,67 @@
+import { PostToTop } from '../common/frames';
+import { EncodeFormData } from '../common/http';
+import { session, version, view } from '../common/session';
+import { mainContainer } from './containers';
+import { frames } from './frames';
+
+/** How long after its page's load event a frame's script may take to say that it runs. */
+const START_GRACE_MS = 1000;
+
+const started = new WeakSet<HTMLIFrameElement>();
+
+function PageAddress(gameID: number): string {
+  const {
+    bApp,
+    co,
+    bSidLogin,
+    mode,
+    tip,
+    ui,
+    lang,
+    debug,
+    urlindex,
+    wwwUrl,
+    returnurl,
+    video,
+    spin,
+    voice,
+    stream,
+    gs,
+    color,
+  } = session;
+  const keys = {
+    ...{ bApp, co, bSidLogin, mode, tip, ui, lang, debug, version, urlindex, wwwUrl, returnurl, video },
+    ...{ gameid: gameID, spin, ...view, voice, stream, gs, color },
+  };
+  // A setting without a value goes as the text "undefined".
+  const query = EncodeFormData(Object.fromEntries(Object.entries(keys).map(([key, value]) => [key, String(value)])));
+  return `iframe_${gameID}/index.html?${query}`;
+}
+
+export const loadController = {
+  /** Creates a game's frame, hidden, unless it exists. */
+  LoadStart(gameID: number): void {
+    if (frames.iframe_games.has(gameID)) return;
+    // An error page, or one whose script is missing, loads too, but says nothing.
+    const CheckStarted = () => !started.has(frame) && frame.isConnected && PostToTop('LoadFailed', { gameID });
+    const frame = (
+      <iframe
+        id={`iframe_${gameID}`}
+        class="gameIframe"
+        seamless
+        scrolling="no"
+        allow="autoplay"
+        hidden
+        src={PageAddress(gameID)}
+        onLoad={() => setTimeout(CheckStarted, START_GRACE_MS)}
+      />
+    ) as HTMLIFrameElement;
+    frames.iframe_games.set(gameID, frame);
+    mainContainer.before(frame);
+  },
+
+  MarkStarted(gameID: number): void {
+    const frame = frames.iframe_games.get(gameID);
+    if (frame) started.add(frame);
+  },
+};

@@ -1,0 +1,117 @@
+import { Logo } from '../art/Logo';
+import { WebAddress } from '../common/addresses';
+import { GetRandom, Range } from '../common/numbers';
+import { GetSettings } from '../common/settings';
+import { Text } from '../common/Text';
+import { circleLoadDom, extendContainer } from './containers';
+
+/** The loading screen and the small spinner. A frame's progress cannot be measured, so the bar is simulated. */
+class Loading {
+  /** The screen stays as it is for good. */
+  bFrozen = false;
+  private readonly bar = <i id="loading_bar_image" />;
+  private readonly figure = <span>0</span>;
+  private readonly message = <p id="loadingMessage" class="sr" role="status" />;
+  private readonly box = (
+    <div id="loading-box">
+      <Logo />
+      <div class="loading-track">{this.bar}</div>
+      <p id="loading_bar_text">
+        <Text id="loading" /> {this.figure}%
+      </p>
+      {this.message}
+    </div>
+  );
+  /** The simulation's steps still to come. */
+  private steps: number[] = [];
+  private showProcessCount = 0;
+  private approach = 0;
+  private circleTimeoutID = 0;
+
+  Init(): void {
+    const { lineCheckUrl } = GetSettings();
+    if (WebAddress(lineCheckUrl, location.href)) {
+      const href = `${lineCheckUrl}?domain=${encodeURIComponent(location.origin + location.pathname)}`;
+      this.box.append(
+        <a class="check_line btn" href={href} target="_blank" rel="noopener noreferrer">
+          <Text id="check_line" />
+        </a>,
+      );
+    }
+    extendContainer.append(this.box);
+  }
+
+  SetMessage(message: string): void {
+    this.message.textContent = message;
+  }
+
+  /** With `waitSeconds` the bar climbs to 99 in five uneven steps over that time, unless it is climbing already. */
+  Show(waitSeconds = 0, message = ''): void {
+    if (this.bFrozen) return;
+    this.box.classList.add('on');
+    this.HideCircleLoading();
+    this.SetMessage(message);
+    if (this.steps.length > 0) return;
+    if (!waitSeconds) {
+      this.SetProcessCount(99);
+      return;
+    }
+    cancelAnimationFrame(this.approach);
+    this.Draw(0);
+    const weights = Range(1, 5).map(() => 1 + GetRandom(4));
+    const weightAll = weights.reduce((sum, weight) => sum + weight);
+    let done = 0;
+    this.steps = weights.map((weight) => {
+      const delay = (1000 * waitSeconds * done) / weightAll;
+      done += weight;
+      const target = Math.trunc((99 * done) / weightAll);
+      return window.setTimeout(() => {
+        this.steps.shift();
+        this.SetProcessCount(target);
+      }, delay);
+    });
+  }
+
+  StopSimulation(): void {
+    for (const timer of this.steps.splice(0)) clearTimeout(timer);
+  }
+
+  /** Runs the bar to 100 and closes the screen. */
+  Hide(): void {
+    if (this.bFrozen) return;
+    this.HideCircleLoading();
+    this.StopSimulation();
+    this.SetProcessCount(100);
+  }
+
+  SetCircleLoading(durationMs = 0): void {
+    clearTimeout(this.circleTimeoutID);
+    circleLoadDom.classList.add('on');
+    if (durationMs) this.circleTimeoutID = window.setTimeout(() => this.HideCircleLoading(), durationMs);
+  }
+
+  HideCircleLoading(): void {
+    clearTimeout(this.circleTimeoutID);
+    circleLoadDom.classList.remove('on');
+  }
+
+  private SetProcessCount(target: number): void {
+    const step = (target - this.showProcessCount) / (target < 100 ? 160 : 16);
+    const Advance = () => {
+      const bReached = Math.round(this.showProcessCount + step) >= target;
+      this.Draw(bReached ? target : this.showProcessCount + step);
+      if (!bReached) this.approach = requestAnimationFrame(Advance);
+      else if (target >= 100) this.approach = requestAnimationFrame(() => this.box.classList.remove('on'));
+    };
+    cancelAnimationFrame(this.approach);
+    this.approach = requestAnimationFrame(Advance);
+  }
+
+  private Draw(percent: number): void {
+    this.showProcessCount = percent;
+    this.bar.style.transform = `scaleX(${percent / 100})`;
+    this.figure.textContent = String(Math.round(percent));
+  }
+}
+
+export const loading = new Loading();

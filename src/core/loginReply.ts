@@ -1,0 +1,61 @@
+import { WebAddress } from '../common/addresses';
+import { session } from '../common/session';
+import { GetSettings } from '../common/settings';
+import { CHAT, LOBBY } from '../protocol/gameID';
+import { Protocol } from '../protocol/protocol';
+import type { ServerData } from '../protocol/serverMessage';
+import { gData } from '../store/gData';
+import { connections } from './connections';
+import { Notify } from './features';
+import { main } from './main';
+import { parameters } from './parameters';
+
+/** A test account's `follow2` can name another copy of the client. The session id goes along, so only known origins count. */
+function FollowDebugAddress(follow2 = ''): void {
+  if (!follow2.startsWith('debug')) return;
+  const target = WebAddress(follow2.split(';')[0]?.slice('debug:'.length), location.href);
+  if (!target || ![location.origin, ...GetSettings().debugOrigins].includes(new URL(target).origin)) return;
+  if (!location.href.startsWith(target.replace(/\?.*/, ''))) {
+    location.assign(`${target}${target.includes('?') ? '&' : '?'}${location.search.slice(1)}`);
+  }
+}
+
+/** The table that a room's connection should join now that it is logged in, or -1. */
+function TableToJoin(gameID: number): number {
+  const game = gData.dtGame[gameID];
+  const { tableid } = parameters;
+  if (tableid !== undefined) {
+    parameters.tableid = undefined;
+    return !game || gData.CheckGroupShouldVisible(game.dtGroup[tableid]) ? tableid : -1;
+  }
+  if (connections.wsObj.get(gameID)?.sentProtocols.has(Protocol.JoinTable)) return -1;
+  if (game && game.goingGroupID !== -1) return game.goingGroupID;
+  if (!session.mode) return -1;
+  return gData.GetVisibleGroups(gameID)[0]?.groupID ?? (game?.dtGroup[1] ? -1 : 1);
+}
+
+/** The lobby server wants to know which game connections the player has. */
+function ReportConnections(gameID: number): void {
+  const others = [...connections.wsObj.keys()].filter((id) => id !== LOBBY && id !== CHAT);
+  for (const id of gameID === LOBBY ? others.map(String) : [gameID]) {
+    connections.Send(LOBBY, Protocol.ReportGameSocket, { gameID: id });
+  }
+}
+
+/** What an accepted login sets off, while the store still holds the session as it was. */
+export function OnLoginAccepted(gameID: number, { sid = '', memberID = -1, follow2 }: ServerData): void {
+  FollowDebugAddress(follow2);
+
+  const known = gData.myData.sid;
+  if (!known || (sid !== known && !sid.startsWith('ANONYMOUS'))) {
+    Notify('NewSession', sid, memberID);
+    for (const other of connections.wsObj.keys()) if (other !== gameID) connections.Login(other, { sid }, gameID);
+  }
+
+  const groupID = gameID === main.nowGameID && gameID !== LOBBY ? TableToJoin(gameID) : -1;
+  if (groupID > 0) {
+    gData.SetGoingGroup(gameID, groupID);
+    connections.Send(gameID, Protocol.JoinTable, { dtBetLimitSelectID: gData.myData.dtBetLimitSelectID, groupID });
+  }
+  ReportConnections(gameID);
+}

@@ -1,0 +1,33 @@
+import { LoadLanguageSheet, LoadLayoutSheet, SetTypeClass } from '../common/appearance';
+import { bMobile } from '../common/device';
+import { session } from '../common/session';
+import type { LayoutID } from '../protocol/layouts';
+import type { Lang } from '../texts/texts';
+import { extendContainer, mainContainer } from './containers';
+
+const onPhone: Partial<Record<LayoutID, LayoutID>> = { 3: 0, 6: 4 };
+const onDesktop: Partial<Record<LayoutID, LayoutID>> = { 0: 3, 4: 6, 7: 6 };
+
+/** The layout that this device gets for the one asked for. The square one needs a mode. */
+export function LayoutForDevice(ui: LayoutID): LayoutID {
+  if (ui === 5 && !session.mode) return 0;
+  return (bMobile ? onPhone : onDesktop)[ui] ?? ui;
+}
+
+/** Layouts 1 and 2 offer only Chinese, Thai and English. */
+export function LanguageForLayout(lang: Lang, ui: LayoutID): Lang {
+  if ((ui !== 1 && ui !== 2) || lang === 'cn' || lang === 'th') return lang;
+  return lang === 'tw' ? 'cn' : 'en';
+}
+
+/** Loads the sheets of a layout and a language and makes them the session's. When one fails, nothing changes. */
+export async function SetLook(ui: LayoutID, asked: Lang, bReload?: boolean): Promise<void> {
+  const lang = LanguageForLayout(asked, ui);
+  await Promise.all([LoadLayoutSheet(ui, bReload), LoadLanguageSheet(ui, lang, bReload)]);
+  Object.assign(session, { ui, lang });
+  document.documentElement.lang = lang;
+  // biome-ignore lint/suspicious/noDocumentCookie: Safari has no cookie store
+  document.cookie = `lang=${lang}; path=/`;
+  SetTypeClass(mainContainer);
+  SetTypeClass(extendContainer);
+}

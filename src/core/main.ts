@@ -1,0 +1,118 @@
+import { PostToTop } from '../common/frames';
+import { session } from '../common/session';
+import { allGameIDs, CHAT, LOBBY, LOGIN_PAGE } from '../protocol/gameID';
+import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
+import { gData } from '../store/gData';
+import { connections } from './connections';
+import { extendContainer, mainContainer } from './containers';
+import { Notify } from './features';
+import { frames } from './frames';
+import { loadController } from './loadController';
+import { loading } from './loading';
+import { GetOnlyModeGame } from './modes';
+import { stage } from './stage';
+import { timings } from './timings';
+import { urlController } from './urlController';
+
+/** The classic and the card layouts, each with its counterpart. */
+const otherFamily: Partial<Record<LayoutID, LayoutID>> = { 0: 4, 3: 6, 4: 0, 6: 3, 8: 3 };
+const layoutsWithChoice: LayoutID[] = [0, 3, 4, 6];
+/** Where the lobby has a row of tabs, and where it shows the player's name and balance. */
+const lobbyWithTabs: LayoutID[] = [4, 7, 8, 98, 99];
+const lobbyWithUser: LayoutID[] = [0, 4, 7, 98, 99];
+const brandEKGames = [
+  101, 102, 126, 103, 129, 104, 125, 108, 105, 128, 110, 107, 111, 106, 112, 113, 117, 121, 122, 127,
+];
+
+/** The top window's controller: it starts the session and moves the player between the login page and the frames. */
+class Main {
+  /** The place on show. */
+  nowGameID: number = LOGIN_PAGE;
+  /** At least one of the live games is open to the player. */
+  bOpenZqGame = false;
+
+  /** Runs once the gateway's settings and the sheets are in. */
+  Init(): void {
+    timings.loadHtmlStartTime = Date.now();
+    for (const gameID of allGameIDs) frames.PostOrKeep(gameID, 'SetApiUrl', { apiUrl: urlController.apiUrl });
+    extendContainer.classList.toggle('live_video', session.mode === 'onlymultiple' && session.video === 'off');
+    Notify('Init');
+    this.InitLayout();
+
+    const onlyGame = GetOnlyModeGame();
+    if (onlyGame !== undefined) this.ChangeIFrame(onlyGame);
+    else if (!gData.myData.sid) {
+      loading.Hide();
+      connections.SetWsObj(LOBBY);
+    } else if (urlController.bAssignedUI || !layoutsWithChoice.includes(session.ui)) {
+      this.ChangeIFrame(LOBBY);
+      if (session.ui === 1) PostToTop('SoundPlayEffect', { soundID: 's_effect0017' });
+    } else {
+      loading.Hide();
+      Notify('ShowSelectUiPage');
+    }
+    connections.SetWsObj(CHAT);
+  }
+
+  /** After the start and after every change of layout. */
+  InitLayout(): void {
+    stage.Scaling(true);
+    Notify('InitLayout');
+  }
+
+  /** Shows the login page (0), the lobby or a room. `bLobby` when the player went back with the lobby button. */
+  ChangeIFrame(gameID: number, bLobby = false): void {
+    const previous = this.nowGameID;
+    this.nowGameID = gameID;
+    if (gameID === LOGIN_PAGE && session.bSidLogin) {
+      PostToTop('LocationReload');
+      return;
+    }
+    if (gameID !== previous) frames.Post(previous, 'HideNow');
+    mainContainer.hidden = gameID !== LOGIN_PAGE;
+    for (const [id, frame] of frames.iframe_games) frame.hidden = id !== gameID || !frames.IsLoaded(id);
+    Notify('PlaceChanged', gameID, previous);
+
+    if (gameID === LOGIN_PAGE) {
+      loading.Hide();
+      for (const id of frames.LoadedIDs()) connections.Reconnect(id);
+    } else if (frames.IsLoaded(gameID)) this.ShowFrame(gameID, bLobby);
+    else {
+      // "LoadDone" brings us back here.
+      if (gameID === timings.serverDelayTimeID) timings.loadHtmlStartTime = Date.now();
+      loading.Show(60);
+      connections.SetWsObj(gameID);
+      loadController.LoadStart(gameID);
+    }
+  }
+
+  /** Opens a category of the side menu, or a tab of the lobby. */
+  ChangeGameTable(btnID: string): void {
+    if (IsDesktopLayout(session.ui)) Notify('ChooseCategory', btnID);
+    else frames.Post(LOBBY, 'ShowGameTables', { btnID });
+  }
+
+  /** Switches between the classic and the card layout. */
+  ChangeUI(): void {
+    PostToTop('SetUIAndLang', { ui: otherFamily[session.ui] ?? 0, lang: session.lang, bReload: false });
+  }
+
+  /** One brand's classic lobby has every game's tables on one page. */
+  SetLobbyForEK(): void {
+    if (session.ui !== 0 || session.co !== 'ek') return;
+    frames.Post(LOBBY, 'ShowPageUI3', { btnID: null, type: null, gameIDArr: brandEKGames });
+  }
+
+  private ShowFrame(gameID: number, bLobby: boolean): void {
+    frames.Post(gameID, 'ShowNow');
+    Notify('FrameShown', gameID);
+    if (gameID !== LOBBY) return;
+    if (bLobby && lobbyWithTabs.includes(session.ui)) frames.Post(LOBBY, 'ResetTables');
+    if (lobbyWithUser.includes(session.ui)) {
+      frames.Post(LOBBY, 'RefreshBalance');
+      frames.Post(LOBBY, 'UpdatePortrait', { headID: gData.myData.headID });
+    }
+  }
+}
+
+export const main = new Main();

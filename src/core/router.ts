@@ -1,0 +1,101 @@
+import { PostToTop } from '../common/frames';
+import { Guard } from '../common/guard';
+import { session } from '../common/session';
+import type { ServerRequest } from '../protocol/frameMessages';
+import { CHAT, dtGameID, LOBBY } from '../protocol/gameID';
+import { Protocol } from '../protocol/protocol';
+import { ReadServerMessage, type ServerHandlers, type ServerMessage } from '../protocol/serverMessage';
+import { gData } from '../store/gData';
+import { connections } from './connections';
+import { extendContainer } from './containers';
+import { CopyTargets } from './copyRules';
+import { features } from './features';
+import { frames } from './frames';
+import { OnKick, OnLoginRefused, ToMessage } from './kick';
+import { loading } from './loading';
+import { OnLoginAccepted } from './loginReply';
+import { main } from './main';
+import { messenger_sr } from './messenger_sr';
+import { GetOnlyModeGame } from './modes';
+
+const CONNECTION_LOST = 1002;
+
+/** The session's one game is closed to this player: its connection is no longer listened to. */
+function ShutOut(gameID: number): void {
+  alert('game is not open');
+  loading.bFrozen = true;
+  connections.wsObj.get(gameID)?.messageEventFuncArray.splice(0);
+}
+
+const reactions: ServerHandlers = {
+  [Protocol.LoginByAccount]({ bOk }, gameID) {
+    if (!bOk) return OnLoginRefused(gameID);
+    const { liOpenGame } = gData.myData;
+    const { bacNet } = dtGameID;
+    if (gameID === GetOnlyModeGame() && !liOpenGame.includes(gameID)) ShutOut(gameID);
+    if (session.ui === 8) extendContainer.classList.add('move');
+    if (gameID === LOBBY && liOpenGame.includes(bacNet) && (session.ui === 4 || session.ui === 7))
+      connections.SetWsObj(bacNet);
+  },
+  [Protocol.ChangePassword](data, gameID) {
+    if (gameID !== LOBBY || !data.bOk) return;
+    for (const id of connections.wsObj.keys()) {
+      if (id !== LOBBY && id !== CHAT && id !== data.gameID) connections.Send(id, Protocol.ChangePassword, { ...data });
+    }
+  },
+  [Protocol.ServerMessage](data, gameID) {
+    PostToTop('ShowMessage', { data: ToMessage(data) });
+    if (gameID === main.nowGameID) loading.Hide();
+  },
+  [Protocol.ServerKick]: OnKick,
+};
+
+/** The store first, then the top window's own views, then the frames. */
+function Route(gameID: number, message: ServerMessage): void {
+  const { protocol, data } = message;
+  if (protocol === Protocol.LoginByAccount && data.bOk) OnLoginAccepted(gameID, data);
+  gData.SetDataFromServer(message, gameID);
+  for (const table of [reactions, ...features.map((feature) => feature.serverMessages)]) {
+    Guard(() => table?.[protocol]?.(data, gameID));
+  }
+  frames.PostOrKeep(gameID, 'SetDataFromServer', message, { gameID });
+  const situation = { ui: session.ui, memberID: gData.myData.memberID, loaded: frames.LoadedIDs() };
+  for (const target of CopyTargets(gameID, message, situation))
+    frames.Post(target, 'SetDataFromServer', message, { gameID });
+}
+
+/** A bet or a seat action that waited for the connection could land in a later round, so it is refused here. */
+function RefuseOffline({ gameID, protocol, data }: ServerRequest): void {
+  const groupID = data && 'groupID' in data ? Number(data.groupID) : gData.dtGame[gameID]?.groupID;
+  Route(gameID, { protocol, data: { bOk: false, gameID, groupID } });
+  PostToTop('ShowMessage', { data: { msgID: CONNECTION_LOST } });
+}
+
+/** Everything between the connections and the rest of the client. */
+export const router = {
+  OnMessage(gameID: number, frame: unknown): void {
+    const message = ReadServerMessage(frame);
+    const ws = connections.wsObj.get(gameID);
+    // Accepted or not, this login is not sent again.
+    if (ws && message.protocol === Protocol.LoginByAccount) ws.firstData = undefined;
+    if (gameID === CHAT) messenger_sr.SetDataFromServer(message);
+    else Route(gameID, message);
+  },
+
+  OnDown(gameID: number): void {
+    if (gameID === main.nowGameID && gData.GetJoinedGroup(gameID))
+      loading.Show(0, 'Disconnected from server. Retrying.');
+  },
+
+  SendToServer(request: ServerRequest): void {
+    const { gameID, protocol, data } = request;
+    const ws = connections.wsObj.get(gameID);
+    if (!ws?.bReady && (protocol === Protocol.PlaceBet || protocol === Protocol.SeatAction)) RefuseOffline(request);
+    else if (!ws) console.log('SendToServer error');
+    else {
+      ws.SendToServer(protocol, data);
+      if (protocol === Protocol.JoinTable && data) gData.SetGoingGroup(gameID, data.groupID);
+      if (protocol === Protocol.LeaveTable) gData.LeaveTable(gameID);
+    }
+  },
+};

@@ -1,0 +1,40 @@
+// The settings of this deployment. Edit the built copy, settings.js beside index.html; no rebuild is needed.
+globalThis.settings = {
+  // Development mode: also offers what is closed to players.
+  debug: false,
+
+  // How players come in. With neither the login form nor a session id, the page asks them to log in again.
+  enableLogin: true,
+  bSidLogin: /(^|[?&; ])sid=(?!null)/.test(`${globalThis.location?.search};${globalThis.document?.cookie}`),
+  // "key=value" entries from a host page. They win over cookies and the query string.
+  loginparams: [],
+  // "1" offers registration and "0" hides it; empty leaves it to the gateway.
+  register: '',
+
+  // Brand, language and layout until a parameter or the gateway names others. assignUI keeps the gateway from changing the layout.
+  co: 'zq',
+  lang: 'en',
+  ui: 4,
+  assignUI: false,
+
+  // Gateway addresses by brand code; "default" serves the brands without a row. A row may have
+  //   origins: { '<end of the page origin>': [addresses] }
+  //   maker:   [addresses]   for pages on one of makerDomains or on a private network
+  //   other:   [addresses]   for every other page
+  gateways: {
+    default: { other: ['api/web/Gateway.php'] },
+  },
+  makerDomains: [],
+  // Origins, besides its own, to which a test account's login reply may send the page.
+  debugOrigins: [],
+
+  // Encrypts the remembered login. 64 characters; choose your own.
+  passKey: 'replace-this-demo-pass-phrase-with-64-characters-of-your-own-now',
+  // The password that guests log in with.
+  guestPassword: '0000',
+  // The line-check page that the loading screen links to; empty for none.
+  lineCheckUrl: '',
+
+  // A stream whose first host label contains this is signed by the game server before it plays; empty for none.
+  signedHostMarker: '',
+};

@@ -1,0 +1,271 @@
+import type { Lang } from '../texts/texts';
+import type { LayoutID } from './layouts';
+import type { GameRecord, MyData } from './records';
+import type { Requests } from './requests';
+import type { ServerData, ServerMessage } from './serverMessage';
+
+// Each map below goes from a frame message's name to its content; undefined means none.
+
+/** One stream address per stream type; empty where the line has none. */
+export interface AddressRecord {
+  flvUrl: string;
+  hlsUrl: string;
+  wsUrl: string;
+}
+
+export interface VideoPlayerRecord {
+  lastVideoType: string;
+  lastVideoDelay: number;
+  lastSetVolume?: number;
+  lastPosition?: VideoPosition;
+  lastScaling?: VideoScaling;
+}
+
+export interface VideoPosition {
+  xPercent: number;
+  yPercent: number;
+  bFixLoading?: boolean;
+}
+
+export interface VideoScaling {
+  width: number;
+  height: number;
+}
+
+export interface StreamParameterRequest {
+  url: string;
+  /** The message that takes the completed addresses back to the player. */
+  type: '_player_Start' | '_player_CheckConnectionStatus';
+  content: AddressRecord;
+}
+
+/** `msgID` is an id of the message table, or a text class such as "text_6286". */
+export interface MessageData {
+  msgID: number | string;
+  args?: unknown;
+}
+
+/** What the message box does once it has been closed. */
+export type DoneAction = 'ReturnToLogin' | 'RetryLoad';
+
+export interface StageView {
+  width: number;
+  height: number;
+  bPortrait: boolean;
+  bRotate90: boolean;
+}
+
+export interface Table {
+  gameID: number;
+  groupID: number;
+}
+
+export type ServerRequest = {
+  [N in keyof Requests]: { gameID: number; protocol: N; data?: Requests[N] };
+}[keyof Requests];
+
+type ShowOrHide = { action: 'Show' | 'Hide' };
+type OpenOrClose = { action: 'open' | 'close' };
+type VideoState = { videoQuality: number; status: number };
+type LayoutChange = { ui: LayoutID; bReload?: boolean; callback?: 'EnterLobbyOrLogin' };
+
+/** The message box's answers: they go back to the window that asked. */
+export interface Answers {
+  AgreePlayVideo: { args?: unknown };
+  GiftTip: { args?: unknown };
+  LocationReload: { args?: unknown } | undefined;
+  SetUnfollow: { args: { typeID: 'dealerID' | 'memberID'; individualID: number; bAlert?: boolean } };
+  Stage2Bet: { args?: unknown };
+}
+
+/** Posted to the top window, which passes them on to every frame. */
+export interface Relayed {
+  SetLang: { lang: Lang; bReload?: boolean };
+  SetUI: LayoutChange;
+  SetUIAndLang: LayoutChange & { lang: Lang };
+  WindowResume: undefined;
+  WindowHidden: undefined;
+  UpdateChipsSetting: { chipsSetting: string };
+  UpdateCommission: Table & { commission: number };
+  SyncSoundsData: { bOpenBgm: boolean; bgmVolume: number; bOpenEffect: boolean; effectVolume: number };
+  UpdateVideoPlayerInfo: { videoPlayerInfo: Record<string, VideoPlayerRecord> };
+}
+
+/** What a video player reports to the window that owns it. */
+export interface PlayerReports {
+  VideoPlayerNeedParameter: StreamParameterRequest;
+  VideoStartPlaying: { name: string };
+  VideoUnableToConnect: { name: string };
+  CheckConnectionStatusDone: { name: string; message: string; delayTime: number };
+}
+
+export interface ToPlayer {
+  _player_Pause: undefined;
+  _player_Resume: undefined;
+  _player_Stop: undefined;
+  _player_Start: AddressRecord;
+  _player_UpdateHost: AddressRecord;
+  _player_SetVolume: number;
+  _player_Position: VideoPosition;
+  _player_Scaling: VideoScaling;
+  _player_CheckConnectionStatus: AddressRecord;
+}
+
+export interface ToTop
+  extends Relayed,
+    Omit<PlayerReports, 'VideoStartPlaying'>,
+    Omit<Answers, 'GiftTip' | 'Stage2Bet'> {
+  // Connections, frames and start-up
+  SendToServer: ServerRequest;
+  /** With `gameID` beside the content. */
+  GameWsObj: undefined;
+  /** With `gameID` beside the content. */
+  GameStartLoad: undefined;
+  ChangeIFrame: { gameID: number; bLobby?: boolean };
+  /** The frame's script runs; its sheets may still be on their way. */
+  LoadStarted: { gameID: number };
+  LoadFailed: { gameID: number };
+  LoadDone: { gameID: number };
+  DataReady: { gameID: number };
+  CheckPasswordChanged: undefined;
+  SetScaling: { bEnable: boolean };
+  CloseUI: undefined;
+
+  // Loading indicators
+  LoadingShow: { gameID: number; wait?: number; message?: string };
+  LoadingHide: { gameID: number };
+  SetCircleLoading: { duration?: number };
+
+  // Message box and rules
+  ShowMessage: { data: MessageData; millisec?: number; doneFuncStr?: DoneAction };
+  ShowConfirm: { data: MessageData; yesString: keyof Answers; noString?: keyof Answers };
+  CheckMessage: { data: MessageData; doneFuncStr?: DoneAction };
+  HideMessage: undefined;
+  ShowNowLine: undefined;
+  ShowRule: undefined;
+  ShowRuleBox: undefined;
+
+  // Sound
+  SoundLoad: { gameID: number } | undefined;
+  SoundPlayEffect: { soundID: string };
+  PauseBGM: undefined;
+
+  // Video
+  MainVideoPlayerStart: Table & { groupType: number } & Partial<VideoState>;
+  MainVideoPlayerStop: Partial<VideoState> | undefined;
+  MainVideoPlayerPause: undefined;
+  MainVideoPlayerResume: undefined;
+  MainVideoPlayerPosition: VideoPosition;
+  UpdateMainVideo: { content: AddressRecord } | undefined;
+  UpdateSecondVideo: { bSecondVideo: boolean };
+  ChangeChannel: { gameID: number; channel: number };
+  ChangeStatus: { gameID: number; status: number };
+  VideoFloat: { bFloat: boolean };
+  GetVideoUrl: undefined;
+  OpenChangeVideoBox: undefined;
+  VideoQualityAction: ShowOrHide;
+  MultVideoPlayerStart: Table;
+  MultVideoPlayerStop: undefined;
+
+  // Panels
+  SettingAction: OpenOrClose;
+  PersonalinfoAction: OpenOrClose;
+  AssetAction: OpenOrClose;
+  NewsAction: OpenOrClose | ShowOrHide;
+  FollowAction: { action: 'Open' };
+  ChangeTableAction: { action: 'Open' | 'Close'; gameID: number };
+  /** With `targetPage` beside the content. */
+  LimitAction: { action: 'Open'; gameID: number };
+  MultipleAction: { action: 'LimitRequest'; gameID: number };
+  SoundsAction: { action: 'Open' | 'ShowMusicBox'; gameID?: number };
+  ShowMemberList: { action: 'Open' | 'Close' };
+  AudioBtnAction: ShowOrHide;
+  SetBtnAction: ShowOrHide;
+  SetChipsAction: ShowOrHide;
+  SetGoodRoad: ShowOrHide;
+  ThirdAction: ShowOrHide;
+  DepositMaskAction: ShowOrHide;
+  MarqueeAction: ShowOrHide;
+  ExitBtnAction: ShowOrHide;
+  SetSideGameBtn: { gameID: number };
+  CheckGameBtn: { groupName: string };
+
+  // Table data
+  UpdateOdds: Table & { currentGameID: number };
+  UpdateGoodRoad: Table & { groupType: number; goodRoadType: number };
+  SetChangeTableSelectChipNum: { selectChipsNum: number };
+
+  // Games of other providers
+  embedGameAction: { action: 'Open'; data: number; gid?: string };
+  GetGameListFromApi: { gameID?: number } | undefined;
+}
+
+export interface ToFrame extends Relayed, PlayerReports, Omit<Answers, 'AgreePlayVideo'> {
+  // The lobby and the rooms
+  ShowNow: undefined;
+  HideNow: undefined;
+  Scaling: StageView;
+  SetApiUrl: { apiUrl: string[] };
+  SetGameData: { myData: MyData; dtGame: Record<number, GameRecord> };
+  /** With the connection's `gameID` beside the content, and `bMerged` when the snapshot already holds it. */
+  SetDataFromServer: ServerMessage;
+  SendToServer: ServerRequest;
+  WsSleep: { sid: string };
+  AddMessage: { protocol: number; data: ServerData };
+  UpdateOdds: Table | undefined;
+  SetAutoBet: { bAutoBet: boolean };
+  UpdateGoodroadSetting: { setGoodroadType: number[] };
+  UpdatePortrait: { headID: number };
+
+  // Rooms
+  SetVideoState: VideoState;
+  SetShowType: { type: 'video_box' | 'bet_box' | 'cardroad_box' };
+  GetVideoUrl: { videoUrl: AddressRecord };
+  CloseChangeTable: undefined;
+  CancelVideoFloat: undefined;
+
+  // The lobby
+  CheckRedPacket: { bRedPacket: boolean };
+  GetPersonalRank: { myRank: number };
+  RefreshBalance: undefined;
+  /** With `gameID` beside the content. */
+  MultVideoPlayerStart: AddressRecord;
+  MultVideoPlayerStop: undefined;
+  ShowGameTables: { btnID?: string; bOpenZqGame?: boolean } | undefined;
+  ShowPageUI3: { btnID: string | null; gameIDArr: number[]; type: string | null };
+  ResetTables: undefined;
+  SetSort: { sort: string };
+  HideHallBtns: undefined;
+  ShowSlotBtn: undefined;
+  CheckThirdGameList: { elecGameArr?: ProviderGame[]; bOpenZqGame: boolean };
+  CloseSports: undefined;
+  ThirdLoadPageAction: ShowOrHide;
+  ExitGameAction: undefined;
+}
+
+/** An electronic game of another provider. */
+export interface ProviderGame {
+  code: number;
+  gameId: string;
+  name: string;
+}
+
+/** The few fields that travel beside the content. */
+export interface Beside {
+  gameID?: number;
+  targetPage?: number;
+  bMerged?: boolean;
+}
+
+export type FrameMessage<Map> = { [Name in keyof Map]: { message: Name; content: Map[Name] } & Beside }[keyof Map];
+
+/** `(name, content, beside)` of any message of a map, as the arguments of a post. */
+export type PostArguments<Map> = {
+  [Name in keyof Map]: undefined extends Map[Name]
+    ? [message: Name, content?: Map[Name], beside?: Beside]
+    : [message: Name, content: Map[Name], beside?: Beside];
+}[keyof Map];
+
+export type Handlers<Map> = {
+  [Name in keyof Map]?: (content: Map[Name], envelope: Beside & { source: Window }) => void;
+};

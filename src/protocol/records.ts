@@ -1,0 +1,228 @@
+import type {
+  BetLimitRecord,
+  Bulletin,
+  HistoryData,
+  LimitKey,
+  NowBetEntry,
+  SeatPrompt,
+  ServerData,
+  TableExtension,
+} from './serverMessage';
+
+// The records of the store. They cross frames by value, so they hold data only.
+// What the server sends and nothing reads is kept as sent, under the type unknown.
+
+export interface FollowMemberInfo {
+  memberID: number;
+  headID: number;
+  userName: string;
+}
+
+export interface FollowDealerInfo {
+  dealerID: number;
+  dealerImage: string;
+  dealerName: string;
+}
+
+export interface MyData {
+  /** Local time of the page's first login. */
+  loginTime: number;
+  /** -1 before the login; below that for a guest. */
+  memberID: number;
+  account: string;
+  /** 0 guest; 1 and 2 members, on a table's net side and phone side. */
+  accountType: number;
+  /** 0 shows tables under their second number. */
+  identity: number;
+  userName: string;
+  /** Empty while there is no session. */
+  sid: string;
+  fakeIP?: string;
+  currencyCode: string;
+  currencyRate: number;
+  balance: number;
+  /** The player's agent, whom a reserved table may admit. */
+  orgParentID: number;
+  /** Game id to limit id to limit set. */
+  dtBetLimitInfoList: Record<string, Record<string, BetLimitRecord>>;
+  dtBetLimitSelectID: Record<string, number>;
+  headID: number;
+  chipsSetting: string;
+  /** Followed players: "memberID,headID,userName" joined by ";". */
+  follow1: string;
+  dtFollow1Info: Record<number, FollowMemberInfo>;
+  follow1InfoArr: FollowMemberInfo[];
+  /** Followed dealers: "dealerID,dealerImage,dealerName" joined by ";". */
+  follow2: string;
+  dtFollow2Info: Record<number, FollowDealerInfo>;
+  follow2InfoArr: FollowDealerInfo[];
+  followMemberArr: ServerData[];
+  followDealerArr: ServerData[];
+  bCanTip: boolean;
+  bCheckRedPacket: boolean;
+  /** Shows the rakeback entry. */
+  bShowValid: boolean;
+  /** False forces a new password before a table opens. */
+  bValidPassword: boolean;
+  bLockBet: boolean;
+  /** Ids above 5000 are games of other providers. */
+  liOpenGame: number[];
+  bulletinArr: Bulletin[];
+  soundBOpenBgm: boolean;
+  soundBgmVolume: number;
+  soundBOpenEffect: boolean;
+  soundEffectVolume: number;
+  mode?: unknown;
+  contractType?: unknown;
+  status?: unknown;
+  statusContent?: unknown;
+  currencyName?: unknown;
+  lockChips?: unknown;
+  chips?: unknown;
+  orgLv?: unknown;
+  orgLv1ID?: unknown;
+  orgLv2ID?: unknown;
+  orgLv3ID?: unknown;
+  orgLv4ID?: unknown;
+}
+
+export interface GameRecord extends Record<LimitKey, number> {
+  gameID: number;
+  /** The table last asked for, and when: the top window rejoins it after a reconnect. */
+  goingGroupID: number;
+  goingGroupTime: number;
+  /** The login instance; member data of another instance is ignored. */
+  guid: string;
+  /** The joined table and area; -1 when not at a table. */
+  groupID: number;
+  areaID: number;
+  areaType: number;
+  /** The names of the areas that this account may not bet on. */
+  liBanBetArea: string[];
+  /** Already inflated. */
+  onlinePeople: number;
+  selectChipsNum: number;
+  /** Area name to [lose multiple, win multiple]. */
+  dtOdds: Record<string, number[]>;
+  dtGroup: Record<number, GroupRecord>;
+  bVIPMaster: boolean;
+  video?: unknown;
+  dtTips?: unknown;
+}
+
+/** What a table forgets when its next round begins. */
+export interface RoundData {
+  /** Which countdown of the round is running. */
+  betTimeCount: number;
+  betTimeContent: SeatPrompt;
+  /** Coded per game; -1 while there is none. */
+  result: number;
+  playerScore: number;
+  bankerScore: number;
+  /** Position to card, die, number or tile. */
+  dtCard: Record<string, number>;
+  /** The cards being squeezed. */
+  dtMiCard: Record<string, number>;
+  /** Bet area to its totals; -1 is the whole table. */
+  dtNowBet: Record<string, NowBetEntry>;
+}
+
+/** One live table. */
+export interface GroupRecord extends RoundData {
+  gameID: number;
+  groupID: number;
+  /** The player's own area here, once they have bet. */
+  areaID: number;
+  groupType: number;
+  /** 1 means that baccarat is played without commission. */
+  commission: number;
+  singleLimit: number;
+  /** Shoe and round. */
+  gameNo: number;
+  gameNoRound: number;
+  /** Counts the round resets, so that a delayed display can tell that its round is over. */
+  roundSerial: number;
+  gameStage: number;
+  dealerID: number;
+  dealerName: string;
+  dealerImage: string;
+  dealerImage2: string;
+  /** The length of the betting time and the local time at which it ends. */
+  betMillisecond: number;
+  betTimeMillisecondEnd: number;
+  /** The same for the squeeze. */
+  miCardMillisecond: number;
+  miCardTimeMillisecondEnd: number;
+  /** 2 shows the earlier cards together. */
+  gameMode: number;
+  /** The main area, which holds blackjack's seats. */
+  startAreaID: number;
+  userCount: number;
+  /** Outlives the round, until the next result. */
+  winBetAreaArr: number[];
+  historyData: HistoryData;
+  /** The latest results, a window of fixed length. */
+  liResult: number[];
+  dtArea: Record<number, AreaRecord>;
+  /** Both must be 1 for the table to be listed. */
+  keyStatus: number;
+  tableStatus: number;
+  tableSort: number;
+  tableSort2: number;
+  /** 1: only the listed members and agents may bet; 2: only they may enter. */
+  reservedTable: number;
+  reservedTableParentIDArr: number[];
+  reservedTableMemberIDArr: number[];
+  tableDtExtend: TableExtension;
+  tableMinBet?: number;
+  tableMaxBet?: number;
+  tableTieMinBet?: number;
+  tableTieMaxBet?: number;
+  tablePairMinBet?: number;
+  tablePairMaxBet?: number;
+  sceneAreaID?: number;
+  multiAreaID?: number;
+  flvArr?: unknown;
+}
+
+export interface AreaRecord {
+  gameID: number;
+  groupID: number;
+  areaID: number;
+  areaType: number;
+  /** Emptied every round. */
+  dtMember: Record<number, MemberRecord>;
+  dtSeat: Record<number, SeatRecord>;
+}
+
+export interface Bettor {
+  gameID: number;
+  groupID: number;
+  areaID: number;
+  memberID: number;
+  userName: string;
+  headID: number;
+  currencyCode: string;
+  currencyName?: unknown;
+  currencyRate: number;
+  balance: number;
+  totalBetMoney: number;
+  /** Bet area to its amount, and to the chips as they were laid. */
+  dtAreaBetMoney: Record<string, number>;
+  dtAreaBetMoneyArr: Record<string, number[]>;
+}
+
+export interface MemberRecord extends Bettor {
+  winRate: number;
+  bVIPMaster: boolean;
+  seatIDArr: number[];
+  /** The round's net, and per area what came back with the stake. */
+  moneyWin: number;
+  moneyWinLoss: number;
+  dtMoneyWin: Record<string, number>;
+}
+
+export interface SeatRecord extends Bettor {
+  seatID: number;
+  guid: string;
+}

@@ -1,0 +1,55 @@
+import type { Child, ClassValue } from '../common/jsx';
+import { Text } from '../common/Text';
+import type { TextID } from '../texts/texts';
+import { IconButton } from './IconButton';
+
+interface Props {
+  id: string;
+  title: TextID;
+  /** Small for a question or a short list, large for a report. */
+  size?: 'small' | 'medium' | 'large';
+  class?: ClassValue;
+  closeID?: string;
+  /** The close button, a click beside the box and Escape all ask for this. Without it the dialog has none of them. */
+  onClose?: () => void;
+  /** Between the title and the body, outside the scrolling: tabs or filters. */
+  head?: Child;
+  /** Under the body: the dialog's buttons. */
+  foot?: Child;
+  children?: Child;
+}
+
+/** A titled box over a dimmed stage. It shows while it has the class "on". */
+export function Dialog({ id, title, size = 'medium', class: extra, closeID, onClose, head, foot, children }: Props) {
+  const dialog = (
+    <div
+      id={id}
+      class={['dialog', extra]}
+      role="dialog"
+      aria-labelledby={`${id}-title`}
+      onClick={(event) => event.target === dialog && onClose?.()}
+      onKeydown={(event) => event.key === 'Escape' && onClose?.()}
+    >
+      <section class={['dialog-box', size]} tabindex="-1">
+        <header>
+          <h2 id={`${id}-title`}>
+            <Text id={title} />
+          </h2>
+          {onClose && <IconButton id={closeID} class="close_btn" icon="close" name="close" onClick={() => onClose()} />}
+        </header>
+        {head}
+        <div class="dialog-body scroll">{children}</div>
+        {foot && <footer>{foot}</footer>}
+      </section>
+    </div>
+  );
+  return dialog;
+}
+
+export const IsOpen = (dialog: Element): boolean => dialog.classList.contains('on');
+
+/** Shows or hides a dialog; an opened one takes the focus, so that the keyboard works in it. */
+export function SetOpen(dialog: Element, bOpen: boolean): void {
+  dialog.classList.toggle('on', bOpen);
+  if (bOpen) dialog.querySelector<HTMLElement>('.dialog-box')?.focus({ preventScroll: true });
+}

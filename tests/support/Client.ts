@@ -1,0 +1,94 @@
+import { chromium, type FrameLocator, type Page } from '@playwright/test';
+import { ManualClock } from '../../demo-server/clock';
+import { type DemoOptions, type DemoServer, demoMember, StartDemoServer } from '../../demo-server/server';
+import { Envelope } from '../../src/common/frames';
+import type { PostArguments, ToTop } from '../../src/protocol/frameMessages';
+import { LOBBY } from '../../src/protocol/gameID';
+import { FindBrowser, type Screen, screens } from './browser';
+
+type Parameters = Record<string, string | number | boolean>;
+
+/** A seeded demo server over the built client. Unless it is given a running clock, its tables move only when told to. */
+export const StartServer = (options?: Partial<DemoOptions>): Promise<DemoServer> =>
+  StartDemoServer({ root: 'dist', seed: 7, clock: new ManualClock(), bRecord: true, ...options });
+
+/** One player's browser page on a demo server. */
+export class Client {
+  /** Uncaught errors, errors logged and files that were not found. */
+  readonly problems: string[] = [];
+
+  constructor(
+    readonly page: Page,
+    readonly server: DemoServer,
+  ) {
+    page.on('pageerror', (error) => this.problems.push(error.stack ?? error.message));
+    page.on(
+      'console',
+      (line) => line.type() === 'error' && this.problems.push(`${line.text()} ${line.location().url}`),
+    );
+  }
+
+  get member() {
+    const member = this.server.casino.members.ByAccount(demoMember.account);
+    if (!member) throw new Error('The demo member is missing');
+    return member;
+  }
+
+  get lobby(): FrameLocator {
+    return this.Frame(LOBBY);
+  }
+
+  Frame(gameID: number): FrameLocator {
+    return this.page.frameLocator(`#iframe_${gameID}`);
+  }
+
+  /** Opens the entry page. The values go into the query as they are. */
+  async Open(parameters: Parameters = {}): Promise<void> {
+    const query = Object.entries(parameters).map(([key, value]) => `${key}=${value}`);
+    await this.page.goto(`${this.server.url}?${query.join('&')}`);
+  }
+
+  /** Comes in as the demo member, by session id and past the layout choice, and waits for the first frame. */
+  async Enter(parameters: Parameters = {}): Promise<void> {
+    this.server.urlOverrides.ui = String(parameters.ui ?? 4);
+    await this.Open({ sid: this.member.sid, ...parameters });
+    await this.Loaded();
+  }
+
+  /** Waits until a frame is on show and the loading screen has gone. */
+  async Loaded(): Promise<void> {
+    await this.page.locator('.gameIframe:visible').waitFor();
+    await this.page.locator('#loading-box').waitFor({ state: 'hidden' });
+  }
+
+  /** Moves the page's clock on, in every frame. More than 30 s at once makes the sockets time out. */
+  async Skip(milliseconds: number): Promise<void> {
+    await this.page.clock.fastForward(milliseconds);
+  }
+
+  /** Posts a frame message to the top window, as one of its own modules would. */
+  async Post(...message: PostArguments<ToTop>): Promise<void> {
+    await this.page.evaluate((envelope) => postMessage(envelope), Envelope<ToTop>(...message) as unknown);
+  }
+}
+
+/** Runs `Use` with a browser and a server of its own: for benchmarks and screenshots, outside the test runner. */
+export async function WithClient<T>(
+  screen: Screen,
+  Use: (client: Client) => Promise<T>,
+  options?: Partial<DemoOptions>,
+): Promise<T> {
+  const [server, browser] = await Promise.all([
+    StartServer(options),
+    chromium.launch({ executablePath: await FindBrowser() }),
+  ]);
+  try {
+    const page = await browser.newPage(screens[screen]);
+    // tsx names the functions that a script hands to the page with this helper.
+    await page.addInitScript('globalThis.__name = (target) => target');
+    return await Use(new Client(page, server));
+  } finally {
+    await browser.close();
+    await server.Close();
+  }
+}
