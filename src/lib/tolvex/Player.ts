@@ -10,7 +10,7 @@ import { initWebGL } from './output/OutputGL';
 import { onAnimationFrame } from './schedule';
 import { WorkerStream } from './worker/WorkerStream';
 
-export interface PlayerOptions extends FileOptions {
+interface PlayerOptions extends FileOptions {
   /** Without one the player makes its own, and leaves it to the page to insert. */
   canvas?: HTMLCanvasElement;
   /** Never use the GPU, and so never a worker. */
