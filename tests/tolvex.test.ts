@@ -4,8 +4,14 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { test as base, expect, type Page } from '@playwright/test';
 import { type WebSocket, WebSocketServer } from 'ws';
-import { decodeAll, PICTURE_START, readStream, splitByPicture, streamHeader } from '../src/lib/tolvex/fixtures/fixtures';
 import type { FileOptions } from '../src/lib/tolvex/file/FilePlayback';
+import {
+  decodeAll,
+  PICTURE_START,
+  readStream,
+  splitByPicture,
+  streamHeader,
+} from '../src/lib/tolvex/fixtures/fixtures';
 import type { Player } from '../src/lib/tolvex/Player';
 
 declare const tolvex: typeof Player;

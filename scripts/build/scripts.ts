@@ -32,3 +32,16 @@ export async function BuildScripts(options: BuildOptions): Promise<Record<string
     Object.keys(metafile.outputs).map((file) => [Built(file), [...new Set(Imports(file))].map(Built)]),
   );
 }
+
+/** The MPEG-1 player and its worker, as plain scripts that stand alone. */
+export async function BuildTolvex(options: BuildOptions): Promise<void> {
+  await build({
+    entryPoints: ['src/lib/tolvex/tolvex.ts', 'src/lib/tolvex/tolvex_wk.ts'],
+    outdir: `${options.out}/lib/tolvex`,
+    bundle: true,
+    format: 'iife',
+    minify: !options.bDev,
+    sourcemap: options.bDev,
+    target,
+  });
+}
