@@ -1,6 +1,7 @@
 const names = (
   'Mia Sofia Yuna Elena Aria Lily Nina Chloe Hana Vera Iris Luna Zoe Maya Lena Rosa Ivy Nora ' +
-  'Tina Cora Emi Alba Kira Jade Leah Mila Sana Thea Una Wren Yara Anya Bella Dara Eva Fay'
+  'Tina Cora Emi Alba Kira Jade Leah Mila Sana Thea Una Wren Yara Anya Bella Dara Eva Fay ' +
+  'Gina Holly Isla June Kate Lola Mei Noor Opal Pia Rina Suki'
 ).split(' ');
 
 const PICTURES = 12;

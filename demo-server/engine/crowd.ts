@@ -11,7 +11,7 @@ import type { Rules } from './rules';
 const names = 'Lucky Jade Tiger Ace Koi Lotus Maverick Nova Ruby Sunny Panda Comet Orchid Falcon Mango Zen'.split(' ');
 const chipValues: readonly Cents[] = [10, 20, 50, 50, 100, 100, 200, 500, 1000].map((amount) => amount * 100);
 const TOP_UP: Cents = 20_000_00;
-const PORTRAITS = 8;
+const PORTRAITS = 12;
 /** The chance that a player bets in one step of the countdown. */
 const EAGERNESS = 0.2;
 

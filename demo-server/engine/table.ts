@@ -1,7 +1,6 @@
 import { Sum } from '../../src/common/money';
 import { Stage } from '../../src/protocol/gameID';
 import { Protocol } from '../../src/protocol/protocol';
-import type { HistoryData, ResultRecord } from '../../src/protocol/serverMessage';
 import type { Cancel, Clock } from '../clock';
 import type { Dealer } from '../dealers';
 import type { Data, Hub } from '../hub';
@@ -10,11 +9,12 @@ import type { Member } from '../member';
 import type { Members } from '../members';
 import { MessageID } from '../messageID';
 import type { Random } from '../random';
-import { BetSheet, type Chip, Ticket } from './betSheet';
+import { BetSheet, type Chip, type Ticket } from './betSheet';
 import { Crowd } from './crowd';
 import { PlayOut } from './playOut';
 import { Round, type RoundHost, type Script } from './round';
 import type { Outcome, Rules, TableSetup } from './rules';
+import { Scoreboard } from './scoreboard';
 import { Shoe } from './shoe';
 
 const SHUFFLE_TIME = 15_000;
@@ -46,8 +46,7 @@ export class Table implements RoundHost {
   readonly crowd: Crowd;
   round: Round;
   sheet: BetSheet;
-  private played: { outcome: Outcome; record: ResultRecord }[] = [];
-  private readonly liResult: number[] = [];
+  private readonly board: Scoreboard;
   private readonly script: Script<never>;
   private pauseStart = 0;
   private cancelPause: Cancel | undefined;
@@ -69,6 +68,7 @@ export class Table implements RoundHost {
     this.crowd = new Crowd(rules, floor.members, random.Fork(2));
     this.round = new Round(this, random.Between(1001, 1999), 0);
     this.sheet = new BetSheet(rules, this.round);
+    this.board = new Scoreboard(rules);
     this.script = this.Run();
     this.StartInMidShoe(random);
   }
@@ -178,17 +178,16 @@ export class Table implements RoundHost {
       reservedTableParentIDArr: [],
       tableDtExtend: { netType: 2, phoneType: 2, netGroupName: 'Grand Hall', phoneGroupName: 'Grand Hall' },
       dtCard: this.round.dtCard,
-      liResult: this.liResult,
+      liResult: this.board.liResult,
     };
   }
 
   /** All that somebody who has not followed the table needs. */
   FullData() {
     const { liResult, ...info } = this.InfoData();
-    const outcome = this.round.stage === Stage.Result ? this.played.at(-1)?.outcome : undefined;
     // `result` shifts the client's `liResult`, so the list comes after it.
-    const score = outcome && this.ScoreData(outcome);
-    return { ...info, ...score, liResult, dtNowBet: this.sheet.Totals(), historyData: this.History() };
+    const score = this.round.stage === Stage.Result ? this.board.ScoreData() : {};
+    return { ...info, ...score, liResult, dtNowBet: this.sheet.Totals(), historyData: this.board.History() };
   }
 
   BetsData(member: Member) {
@@ -213,35 +212,18 @@ export class Table implements RoundHost {
     return this.crowd.players.filter((player) => this.crowd.SeatOf(player)).map((player) => this.BetsData(player));
   }
 
-  private History(): HistoryData {
-    return {
-      historyStatus: 0,
-      totalCount: this.played.length,
-      resultObjArr: this.played.map(({ record }) => record),
-      ...this.rules.Roads(this.played.map(({ outcome }) => outcome)),
-    };
-  }
-
-  private ScoreData(outcome: Outcome) {
-    const { playerScore, bankerScore, result } = outcome;
-    const Wins = () => this.rules.game.areas.filter((area) => this.rules.Pays(area, outcome, new Ticket()) > 1);
-    return { playerScore, bankerScore, result, winBetAreaArr: outcome.winBetAreaArr ?? Wins().map((area) => area.id) };
-  }
-
   private get roundsPerShoe(): number {
     return this.rules.roundsPerShoe ?? 60;
   }
 
   /** Fills the roads, and stays short of round 30, after which some bets close. */
   private StartInMidShoe(random: Random): void {
-    const rounds = Math.min(random.Between(16, 25), Math.floor(this.roundsPerShoe / 2));
-    while (this.liResult.length < (this.rules.recentResults ?? 0)) {
-      this.liResult.push(PlayOut(this.rules, this.shoe).outcome.result);
-    }
-    while (this.played.length < rounds) {
-      this.BeginRound(this.round.gameNo, this.played.length + 1);
-      this.Record(PlayOut(this.rules, this.shoe).outcome);
-    }
+    const PlayUnseen = (rounds: number) => {
+      while (this.board.count < rounds) this.board.Record(this.round.gameNo, PlayOut(this.rules, this.shoe).outcome);
+    };
+    PlayUnseen(this.rules.recentResults ?? 0);
+    this.board.NewShoe();
+    PlayUnseen(Math.min(random.Between(16, 25), Math.floor(this.roundsPerShoe / 2)));
     // A whole round gives the simulated players a past; the further steps put the tables out of step.
     this.ToStage(Stage.Result);
     for (let steps = random.Between(1, 16); steps > 0; steps--) this.Step();
@@ -254,9 +236,9 @@ export class Table implements RoundHost {
 
   private *Run(): Script<never> {
     for (;;) {
-      if (this.played.length >= this.roundsPerShoe) yield* this.Shuffle();
+      if (this.board.count >= this.roundsPerShoe) yield* this.Shuffle();
       if (this.rules.bFreshDeck) this.shoe.Shuffle();
-      this.BeginRound(this.round.gameNo, this.played.length + 1);
+      this.BeginRound(this.round.gameNo, this.board.count + 1);
       const outcome = yield* this.rules.Play(this.round);
       yield SCORE_PAUSE;
       this.Finish(outcome);
@@ -266,7 +248,7 @@ export class Table implements RoundHost {
 
   private *Shuffle(): Script {
     this.shoe.Shuffle();
-    this.played = [];
+    this.board.NewShoe();
     this.BeginRound(this.round.gameNo + 1, 0);
     this.round.SetStage(Stage.Shuffling);
     this.PublishRoads();
@@ -287,17 +269,10 @@ export class Table implements RoundHost {
     if (bChanged) this.PublishTotals();
   }
 
-  private Record(outcome: Outcome): void {
-    const { gameNo, gameNoRound } = this.round;
-    const { result, resultContent = '' } = outcome;
-    this.played.push({ outcome, record: { gameNo, gameNoRound, result, resultContent } });
-    Append(this.liResult, result, this.rules.recentResults ?? 0);
-  }
-
   private Finish(outcome: Outcome): void {
-    this.Record(outcome);
+    this.board.Record(this.round.gameNo, outcome);
     this.round.SetStage(Stage.Result);
-    this.Publish(Protocol.RoundScore, this.ScoreData(outcome));
+    this.Publish(Protocol.RoundScore, this.board.ScoreData());
     for (const [member, ticket] of this.sheet.tickets) this.Settle(member, ticket, outcome);
     this.PublishRoads();
     for (const member of this.sheet.tickets.keys()) this.floor.hub.SendBalance(member);
@@ -318,7 +293,7 @@ export class Table implements RoundHost {
   }
 
   private PublishRoads(): void {
-    this.Publish(Protocol.RoadHistory, { groupType: this.groupType, historyData: this.History() });
+    this.Publish(Protocol.RoadHistory, { groupType: this.groupType, historyData: this.board.History() });
     this.Publish(Protocol.TableInfo, this.InfoData());
   }
 }
