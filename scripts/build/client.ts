@@ -3,16 +3,20 @@ import { StylesFolder, WritePage } from './html';
 import { type BuildOptions, Write } from './output';
 import { pages } from './pages';
 import { BuildScripts, BuildTolvex } from './scripts';
+import { WriteRulePages } from './rulePages';
+import { FillSoundFolders } from './sounds';
 import { BuildSheets, WriteLayoutSheets } from './styles';
 
 /** Writes the whole client as static files that work from any folder of any web server. */
 export async function BuildClient(options: BuildOptions): Promise<void> {
   rmSync(options.out, { recursive: true, force: true });
   cpSync('assets', options.out, { recursive: true });
+  FillSoundFolders(options);
   const [chunksOf, sheetPaths] = await Promise.all([BuildScripts(options), BuildSheets(options), BuildTolvex(options)]);
 
   for (const page of pages)
     for (const folder of page.folders) WritePage(page, folder, { chunksOf, sheetPaths }, options);
+  WriteRulePages({ chunksOf, sheetPaths }, options);
   WriteLayoutSheets(
     pages
       .filter((page) => page.kind !== 'player')

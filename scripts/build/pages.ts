@@ -7,16 +7,27 @@ export interface Page {
   entry: string;
   /** Names from `sheets`. */
   sheets: string[];
-  kind: 'top' | 'frame' | 'player';
+  kind: 'top' | 'frame' | 'player' | 'rule';
   bodyClass?: string;
 }
 
 /** A sheet is every .css file in its folders. Pages share sheets, so a second room fetches only its own. */
 export const sheets: Record<string, string[]> = {
   base: ['src/styles', 'src/ui', 'src/art', 'src/roads'],
+  rule: ['src/rule'],
   top: ['src/core', 'src/panels', 'src/video'],
 };
 
+/** It has no folders here: `WriteRulePages` writes it once per language. */
+export const rulePage: Page = {
+  folders: [],
+  script: 'rule',
+  entry: 'src/pages/rule/index.ts',
+  sheets: ['base', 'rule'],
+  kind: 'rule',
+};
+
 export const pages: Page[] = [
+  rulePage,
   { folders: ['.'], script: 'main_all', entry: 'src/pages/top/index.ts', sheets: ['base', 'top'], kind: 'top' },
 ];

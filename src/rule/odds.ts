@@ -1,0 +1,107 @@
+// The odds that the rule pages print, under the names that the server's `dtOdds` gives them where it has one.
+
+export const baccarat = {
+  Banker: 0.95,
+  Player: 1,
+  Tie: 8,
+  BPair: 11,
+  Big: 0.5,
+  Small: 1.5,
+  BankerNatural: 4,
+  Super6: 12,
+  AnyPair: 5,
+  PerfectPair: 25,
+  BankerDragonBonus: 1,
+};
+export const noCommission = { Banker: 1, BankerSix: 0.5 };
+/** By the points of the tie, from 0. */
+export const superTie = [150, 215, 225, 200, 120, 110, 40, 40, 80, 80];
+/** The margin of a win without a natural, and its odds. */
+export const dragonBonus = [
+  [9, 30],
+  [8, 10],
+  [7, 6],
+  [6, 4],
+  [5, 2],
+  [4, 1],
+] as const;
+
+export const dragonTiger = { Dragon: 1, Tie: 8, DragonOdd: 0.75, DragonEven: 1.05, DragonRed: 0.9, Pair: 50 };
+
+export const roulette = { straight: 35, split: 17, street: 11, corner: 8, sixLine: 5, dozen: 2, evenMoney: 1 };
+export const rouletteReverse = { straight: 0.02, dozen: 0.5, evenMoney: 1 };
+
+export const sicBo = {
+  Big: 1,
+  OneDice1: 1,
+  TwoDice12: 5,
+  DoubleDice1: 8,
+  AllLeopard: 24,
+  Dice123: 30,
+  Dice112: 60,
+  Leopard1: 150,
+};
+export const fishShrimpCrab = {
+  Big: 1,
+  Dice1: 1,
+  Anytriples: 24,
+  Triples1: 150,
+  Color1r: 1,
+  Color2r: 3,
+  Color3r: 20,
+  Anycolor: 7,
+};
+export const sicBoReverse = { Big: 0.95 };
+/** A total of three dice up to 10, and its odds. The total 21 - n pays like n. */
+export const sums = { 4: 50, 5: 18, 6: 14, 7: 12, 8: 8, 9: 6, 10: 6 };
+export const reverseSums = { 3: 0.004, 4: 0.013, 5: 0.026, 6: 0.043, 7: 0.066, 8: 0.092, 9: 0.109, 10: 0.118 };
+
+export const niuNiu = { Equal: 0.95, NoNiu: 0.95, Niu7: 1.9, NiuNiu: 2.85, WuGong: 4.75 };
+/** How many stakes a lost bet costs. */
+export const niuNiuLoss = { Equal: 1, NoNiu: 1, Niu7: 2, NiuNiu: 3, WuGong: 5 };
+
+export const samGong = {
+  Win: 0.96,
+  Lose: 0.96,
+  Tie: 8,
+  ThreeFace: 16,
+  Pair: 1,
+  Flush: 4,
+  Straight: 6,
+  ThreeOfAKind: 30,
+  StraightFlush: 40,
+};
+
+export const fanTan = { Odd: 0.95, Fan: 2.85, Nim: 1.9, Kwok: 0.95, Nga: 0.475, Ssh: 0.316 };
+export const seDie = { Odd: 0.96, Big: 0.96, R3W1: 2.6, R4: 12 };
+export const goldenFlower = { Dragon: 0.97, Pair9Plus: 2, Straight: 7, Flush: 8, StraightFlush: 100, AnyTriple: 120 };
+export const redBlack = { Red: 0.97, Pair9Plus: 1, Straight: 2, Flush: 3, StraightFlush: 10, AnyTriple: 15 };
+export const paiGow = { Player1win: 0.99, Player1lose: 0.93 };
+export const thisBar = { Player1Win: 0.97, Player1Lose: 0.97, Player1Tie: 60, Player1Pair: 6 };
+export const andarBahar = { Andar: 0.9, Bahar: 1 };
+
+export const caribbeanCall = {
+  RoyalFlush: 100,
+  StraightFlush: 50,
+  FourOfAKind: 20,
+  FullHouse: 7,
+  Flush: 5,
+  Straight: 4,
+  ThreeOfAKind: 3,
+  TwoPair: 2,
+  OnePair: 1,
+  AceKing: 1,
+  None: 1,
+};
+export const anteBonus = { StraightFlush: 5, ThreeOfAKind: 4, Straight: 1 };
+export const pairPlus = { StraightFlush: 40, ThreeOfAKind: 30, Straight: 6, Flush: 4, OnePair: 1 };
+
+/** The symbol, the wheel's segments that show it, and its odds. */
+export const wheelOfFortune = [
+  ['1', 24, 1],
+  ['2', 15, 2],
+  ['5', 7, 5],
+  ['10', 4, 10],
+  ['20', 2, 20],
+  ['25', 2, 25],
+] as const;
