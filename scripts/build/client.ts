@@ -2,8 +2,8 @@ import { cpSync, readFileSync, rmSync } from 'node:fs';
 import { StylesFolder, WritePage } from './html';
 import { type BuildOptions, Write } from './output';
 import { pages } from './pages';
-import { BuildScripts, BuildTolvex } from './scripts';
 import { WriteRulePages } from './rulePages';
+import { BuildScripts, BuildTolvex } from './scripts';
 import { FillSoundFolders } from './sounds';
 import { BuildSheets, WriteLayoutSheets } from './styles';
 
