@@ -15,6 +15,7 @@ export interface Page {
 export const sheets: Record<string, string[]> = {
   base: ['src/styles', 'src/ui', 'src/art', 'src/roads'],
   rule: ['src/rule'],
+  lobby: ['src/lobby'],
   top: ['src/core', 'src/panels', 'src/video'],
 };
 
@@ -29,5 +30,12 @@ export const rulePage: Page = {
 
 export const pages: Page[] = [
   rulePage,
+  {
+    folders: ['iframe_109'],
+    script: 'lobby_all',
+    entry: 'src/pages/lobby/index.ts',
+    sheets: ['base', 'lobby'],
+    kind: 'frame',
+  },
   { folders: ['.'], script: 'main_all', entry: 'src/pages/top/index.ts', sheets: ['base', 'top'], kind: 'top' },
 ];

@@ -1,0 +1,114 @@
+import { PostToTop } from '../common/frames';
+import { PlaySound } from '../common/sounds';
+import { AfterVideoInRound } from '../frame/delays';
+import { main } from '../frame/main';
+import type { Table } from '../protocol/frameMessages';
+import { LOBBY, Stage } from '../protocol/gameID';
+import { Protocol } from '../protocol/protocol';
+import type { ServerData, ServerHandlers, ServerMessage } from '../protocol/serverMessage';
+import { gData } from '../store/gData';
+import { lobby_ui_lobby } from './lobby_ui_lobby';
+import { type CellStep, ListOfGame, modules } from './modules';
+
+const BET_ACCEPTED_SPEECH = 's_speech_common0001';
+const ALL_GAMES = -1;
+
+const newRound: CellStep[] = ['ClearTableChips', 'CloseBetBtn', 'CloseBetAreaLight', 'CloseOpenCardBox', 'CloseResult'];
+const stepsOfStage: Record<number, CellStep[]> = {
+  [Stage.Shuffling]: newRound,
+  [Stage.Betting]: newRound,
+  [Stage.Dealing]: ['CloseBetBtn', 'CloseBetAreaLight', 'CloseOpenCardBox', 'SetComfirmChips', 'CloseResult'],
+};
+
+const Queue = (step: () => void) => main.tick.funArr.push(step);
+
+function QueueForCell({ gameID, groupID }: Table, ...steps: CellStep[]): void {
+  for (const step of steps) Queue(() => modules.multi?.[step](gameID, groupID));
+}
+
+/** A reaction to a message about one table; a message that names none has no reaction. */
+const ForTable =
+  (React: (table: Table, data: ServerData) => void) =>
+  (data: ServerData): void => {
+    const { gameID, groupID } = data;
+    if (gameID !== undefined && groupID !== undefined) React({ gameID, groupID }, data);
+  };
+
+const ShowAfterVideo = (step: CellStep) =>
+  ForTable((table) => AfterVideoInRound(table, () => modules.multi?.[step](table.gameID, table.groupID)));
+
+/** Turns the server's messages, once the store has merged them, into work for the screen, the lists and the cells. */
+class LobbyDispatcher {
+  /** The first snapshot of the tables has been announced to the top window. */
+  bGetFirstProtocol35 = false;
+
+  private readonly handlers: ServerHandlers = {
+    [Protocol.LoginByAccount]: ({ gameID, bOk }) => gameID === LOBBY && bOk && this.OnLogin(),
+    [Protocol.GetTableList]: () => this.OnSnapshot(),
+    [Protocol.TableStage]: ForTable((table, { gameStage = -1 }) =>
+      QueueForCell(table, ...(stepsOfStage[gameStage] ?? [])),
+    ),
+    [Protocol.TableInfo]: ForTable((table) => {
+      ListOfGame(table.gameID)?.SetGameInfo(table.gameID, table.groupID);
+      QueueForCell(table, 'SetGameInfo');
+    }),
+    [Protocol.PlaceBet]: ForTable(({ gameID, groupID }, { bOk }) => {
+      if (!bOk) return;
+      PlaySound(BET_ACCEPTED_SPEECH);
+      modules.multi?.SetAlertMsg(gameID, groupID, 6393);
+    }),
+    [Protocol.MemberBet]: ForTable((table, { memberID }) => {
+      if (memberID !== gData.myData.memberID) return;
+      QueueForCell(table, 'SetComfirmChips');
+    }),
+    [Protocol.DealCard]: ForTable((table, { cardArea = -1 }) =>
+      AfterVideoInRound(table, () => modules.multi?.SetShowCard(table.gameID, table.groupID, cardArea)),
+    ),
+    [Protocol.RoundScore]: ShowAfterVideo('SetScore'),
+    [Protocol.RoundSettlement]: ShowAfterVideo('SetResult'),
+    [Protocol.RoadHistory]: ForTable((table) => {
+      Queue(() => ListOfGame(table.gameID)?.SetHistory(table.gameID, table.groupID));
+      QueueForCell(table, 'SetHistory');
+    }),
+    [Protocol.TakeSeat]: ForTable(({ gameID, groupID }) =>
+      Queue(() => ListOfGame(gameID)?.SetPlayerInfo?.(gameID, groupID)),
+    ),
+    [Protocol.TableBetTotals]: ForTable(({ gameID, groupID }, { dtNowBet = {} }) => {
+      ListOfGame(gameID)?.SetNowBetInfo?.(gameID, groupID, dtNowBet);
+      modules.multi?.SetNowBetInfo(gameID, groupID, dtNowBet);
+    }),
+    [Protocol.SelectBetLimit]: ({ gameID }) =>
+      gameID !== undefined && modules.multi?.UpdateMultiLimit(gameID, gData.GetBetLimit(gameID).data),
+  };
+
+  Init(): void {
+    gData.messageEventFromServerFuncArray = [(message, gameID) => this.SetDataFromServer(message, gameID)];
+  }
+
+  SetDataFromServer({ protocol, data }: ServerMessage, socketGameID: number): void {
+    // A hidden lobby draws nothing. A snapshot only queues its work, which waits for the lobby to be shown.
+    if (!main.showNow && protocol > Protocol.JoinTable && protocol !== Protocol.GetTableList) return;
+    this.handlers[protocol]?.(data, socketGameID);
+  }
+
+  private OnLogin(): void {
+    main.tick.Reset();
+    if (this.bGetFirstProtocol35) this.OnSnapshot();
+    else {
+      lobby_ui_lobby.ShowPage();
+      PostToTop('LoadingShow', { gameID: LOBBY });
+      main.SendToServer(Protocol.GetTableList, { type: ALL_GAMES });
+    }
+  }
+
+  private OnSnapshot(): void {
+    Queue(() => {
+      if (this.bGetFirstProtocol35) return;
+      this.bGetFirstProtocol35 = true;
+      PostToTop('DataReady', { gameID: LOBBY });
+      PostToTop('LoadingHide', { gameID: LOBBY });
+    });
+  }
+}
+
+export const lobby_sr = new LobbyDispatcher();

@@ -1,0 +1,3 @@
+import { StartLobby } from '../../lobby/start';
+
+StartLobby({ lists: [] });
