@@ -5,6 +5,7 @@ import type { Clock } from './clock';
 import { Append, Ledger, type TradeKind } from './ledger';
 
 export const GUEST_ACCOUNT = 'ANONYMOUS';
+const WIN_RATE_ROUNDS = 20;
 
 export interface MemberDetails {
   kind: 'member' | 'guest' | 'simulated';
@@ -57,9 +58,9 @@ export class Member {
     return this.cents - this.held;
   }
 
-  /** The percentage of settled rounds that ended with a gain. */
+  /** The percentage of the latest rounds that ended with a gain. */
   get winRate(): number {
-    const { rounds } = this.ledger;
+    const rounds = this.ledger.rounds.slice(-WIN_RATE_ROUNDS);
     const won = rounds.filter(({ bets }) => Sum(bets.map((bet) => bet.returned - bet.stake)) > 0);
     return Math.round((100 * won.length) / Math.max(rounds.length, 1));
   }
