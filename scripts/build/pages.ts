@@ -15,6 +15,8 @@ export interface Page {
 export const sheets: Record<string, string[]> = {
   base: ['src/styles', 'src/ui', 'src/art', 'src/roads'],
   rule: ['src/rule'],
+  room: ['src/room'],
+  bac: ['src/rooms/bac'],
   lobby: ['src/lobby'],
   top: ['src/core', 'src/panels', 'src/video'],
 };
@@ -28,7 +30,17 @@ export const rulePage: Page = {
   kind: 'rule',
 };
 
+/** A room's script, entry and own sheet all go by its prefix. */
+const Room = (prefix: string, ...gameIDs: number[]): Page => ({
+  folders: gameIDs.map((gameID) => `iframe_${gameID}`),
+  script: `${prefix}_all`,
+  entry: `src/pages/rooms/${prefix}.ts`,
+  sheets: ['base', 'room', prefix],
+  kind: 'frame',
+});
+
 export const pages: Page[] = [
+  Room('bac', 101),
   rulePage,
   {
     folders: ['iframe_109'],

@@ -31,14 +31,14 @@ const areas = [
   ...superTieAreas,
 ];
 
-export const baccarat = DefineGame(dtGameID.bacNet, 40, areas);
-export const baccaratPhone = DefineGame(dtGameID.bacPhone, 'game_baccarat_phone', areas);
-
 const earlyAreaIDs = [6, 7, ...Range(15, 24)];
 
 /** Big, Small and the super ties close late in a shoe. */
 export const IsBaccaratAreaClosed = (areaID: number, gameNoRound: number): boolean =>
   gameNoRound > LAST_SIDE_BET_ROUND && earlyAreaIDs.includes(areaID);
+
+export const baccarat = DefineGame(dtGameID.bacNet, 40, areas, IsBaccaratAreaClosed);
+export const baccaratPhone = DefineGame(dtGameID.bacPhone, 'game_baccarat_phone', areas, IsBaccaratAreaClosed);
 
 /** The keys of `dtCard`: each hand's first, second and third card. */
 export const baccaratCardAreas = { player: [1, 3, 5], banker: [2, 4, 6] } as const;

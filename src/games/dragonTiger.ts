@@ -17,12 +17,17 @@ const areas = [
   NamedArea(11, 'TigerBlack', '05', 6337),
 ];
 
-export const dragonTiger = DefineGame(dtGameID.dgTgNet, 41, areas);
-export const dragonTiger2 = DefineGame(dtGameID.dgTg2Net, 6452, [...areas, NamedArea(12, 'Pair', '06', 198)]);
-
 /** Odd, even, red and black close late in a shoe. */
 export const IsDragonTigerAreaClosed = (areaID: number, gameNoRound: number): boolean =>
   gameNoRound > LAST_SIDE_BET_ROUND && areaID >= 4 && areaID <= 11;
+
+export const dragonTiger = DefineGame(dtGameID.dgTgNet, 41, areas, IsDragonTigerAreaClosed);
+export const dragonTiger2 = DefineGame(
+  dtGameID.dgTg2Net,
+  6452,
+  [...areas, NamedArea(12, 'Pair', '06', 198)],
+  IsDragonTigerAreaClosed,
+);
 
 /** The keys of `dtCard`. A side scores its card's rank: `bankerScore` is the dragon's, `playerScore` the tiger's. */
 export const dragonTigerCardAreas = { dragon: 1, tiger: 2 } as const;

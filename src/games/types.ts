@@ -31,10 +31,18 @@ export interface Game<Area extends BetArea = BetArea> {
   betAreaIntToStr: Readonly<Record<number, string>>;
   betAreaStrToInt: Readonly<Record<string, number>>;
   areaByID: ReadonlyMap<number, Area>;
+  /** For a game with areas that close late in a shoe. */
+  IsAreaClosed?(areaID: number, gameNoRound: number): boolean;
 }
 
-export function DefineGame<Area extends BetArea>(id: number, text: TextID, areas: readonly Area[]): Game<Area> {
+export function DefineGame<Area extends BetArea>(
+  id: number,
+  text: TextID,
+  areas: readonly Area[],
+  IsAreaClosed?: Game['IsAreaClosed'],
+): Game<Area> {
   return {
+    IsAreaClosed,
     id,
     text,
     areas,

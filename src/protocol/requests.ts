@@ -20,7 +20,7 @@ export interface Bet {
 }
 
 /** A room names the round and bets at the joined table; a quick bet names the table and no round. */
-export type PlaceBetRequest = { betSerialNumber: number; betArr: Bet[]; commission?: number } & (
+export type PlaceBetRequest = { betSerialNumber?: number; betArr: Bet[]; commission?: number } & (
   | { gameNo: number; gameNoRound: number }
   | { gameID: number; groupID: number; areaID: number }
 );

@@ -1,0 +1,15 @@
+import type { LayoutID } from '../protocol/layouts';
+import type { RoomModule } from './RoomModule';
+
+/** All that the kit needs to run a game's room. */
+export interface RoomDefinition {
+  /** The class on the room's container, under which its style sheet is scoped. */
+  name: string;
+  layouts: readonly LayoutID[];
+  /** The announcement that greets the player at a table. */
+  welcome?: string;
+  /** The rail offers the chip of 0.5 to a player who has it. */
+  bHalfChip?: boolean;
+  /** The room's own panels, in the order in which they start and reset. The shared modules follow them. */
+  modules: readonly RoomModule[];
+}

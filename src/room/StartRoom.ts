@@ -1,0 +1,77 @@
+import { BetBook } from '../betting/BetBook';
+import { chipRules } from '../betting/selectedChip';
+import { bMobile } from '../common/device';
+import { PostToTop } from '../common/frames';
+import { session } from '../common/session';
+import { CancelDelayedDisplays } from '../frame/delays';
+import { main } from '../frame/main';
+import type { Handlers, ToFrame } from '../protocol/frameMessages';
+import { Protocol } from '../protocol/protocol';
+import { gData } from '../store/gData';
+import { Dispatcher } from './Dispatcher';
+import { IsSideDocked } from './layouts';
+import type { RoomDefinition } from './RoomDefinition';
+import { sharedModules } from './shared/modules';
+import { sidePanels } from './sidePanels';
+import { ArrangeSlots, BuildSlots } from './slots';
+
+const showTypes = ['video_box', 'bet_box', 'cardroad_box'];
+
+const shellMessages: Handlers<ToFrame> = {
+  HideNow() {
+    main.SendToServer(Protocol.LeaveTable);
+    gData.LeaveTable(gData.myGameID);
+    CancelDelayedDisplays();
+  },
+  // What was due while the page slept would all show at once, long after the video showed it.
+  WindowResume: CancelDelayedDisplays,
+  SetAutoBet({ bAutoBet }) {
+    BetBook.bAutoBet = bAutoBet;
+  },
+  SetShowType({ type }) {
+    for (const name of showTypes) main.container.classList.toggle(name, name === type);
+  },
+};
+
+function Rejoin(): void {
+  const groupID = gData.dtGame[gData.myGameID]?.groupID ?? -1;
+  const { dtBetLimitSelectID } = gData.myData;
+  if (groupID > 0) main.SendToServer(Protocol.JoinTable, { dtBetLimitSelectID, groupID });
+}
+
+/** Runs a game's room in this frame. */
+export function StartRoom({ name, layouts, welcome, bHalfChip = false, modules: own }: RoomDefinition): void {
+  const modules = [...own, ...sharedModules];
+  const dispatcher = new Dispatcher(modules, welcome);
+  let bWasDocked = false;
+
+  chipRules.bHalfChip = bHalfChip;
+  main.container.classList.add('room', name);
+  main.tick.idleFunArr.push((now) => {
+    for (const module of modules) module.TimerFunc?.(now);
+  });
+  main.Start({
+    layouts,
+    Init() {
+      dispatcher.Init();
+      sidePanels.Clear();
+      BuildSlots();
+      for (const module of modules) module.Init?.();
+    },
+    ResponsiveView() {
+      ArrangeSlots();
+      // A column that has turned into a drawer would cover the board; a drawer that has become a column must not be bare.
+      const bDocked = IsSideDocked();
+      if (bDocked ? !sidePanels.sideOpen : bWasDocked) sidePanels.Close();
+      bWasDocked = bDocked;
+      for (const module of modules) module.ResponsiveView?.();
+    },
+    LayoutChanged: Rejoin,
+    frameMessages: [shellMessages, ...modules.flatMap((module) => module.frameMessages ?? [])],
+  });
+
+  // Alone on a phone, the room gets the first touch, and only a touch may start the sound.
+  if (bMobile && session.mode?.startsWith('only')) {
+    addEventListener('click', () => PostToTop('SoundLoad'), { once: true, capture: true });
+  }
+}

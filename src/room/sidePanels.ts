@@ -1,0 +1,55 @@
+import { IsSideDocked } from './layouts';
+
+/** Shows or hides a panel and marks its button. It is called only for a change, and makes no sound. */
+type SetOpen = (bOpen: boolean) => void;
+
+/** The room's panels of which only one is open at a time. */
+class SidePanels {
+  /** The name of the open panel, such as "attachBet", "changeTable" or "messenger"; empty when there is none. */
+  sideOpen = '';
+  private readonly panels = new Map<string, SetOpen>();
+  /** What a docked column shows when nothing else is open. */
+  private home = '';
+
+  /** From a module's `Init`. The first panel with `bHome` fills a docked column. */
+  Add(name: string, SetOpen: SetOpen, { bHome = false } = {}): void {
+    this.panels.set(name, SetOpen);
+    if (bHome) this.home ||= name;
+  }
+
+  IsOpen(name: string): boolean {
+    return this.sideOpen === name;
+  }
+
+  /** Closes whichever other panel is open. */
+  Open(name: string): void {
+    if (this.panels.has(name)) this.Show(name);
+  }
+
+  /** Closes a panel if it is open; without a name, whichever is. */
+  Close(name = this.sideOpen): void {
+    if (this.IsOpen(name)) this.Show(IsSideDocked() ? this.home : '');
+  }
+
+  Toggle(name: string): void {
+    if (this.IsOpen(name)) this.Close(name);
+    else this.Open(name);
+  }
+
+  /** Before the modules start for another layout. */
+  Clear(): void {
+    this.Show('');
+    this.panels.clear();
+    this.home = '';
+  }
+
+  private Show(name: string): void {
+    const last = this.sideOpen;
+    if (name === last) return;
+    this.sideOpen = name;
+    this.panels.get(last)?.(false);
+    this.panels.get(name)?.(true);
+  }
+}
+
+export const sidePanels = new SidePanels();
