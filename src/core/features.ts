@@ -26,6 +26,8 @@ interface Hooks {
   Scaled(bTurned: boolean): void;
   /** In a desktop layout, this category of the side menu is to be opened. */
   ChooseCategory(btnID: string): void;
+  /** The player has pressed a category of the side menu: whatever covers the lobby is to go. */
+  CategoryPressed(): void;
 }
 
 /**

@@ -234,7 +234,7 @@ export interface ToFrame extends Relayed, PlayerReports, Omit<Answers, 'AgreePla
   ShowGameTables: { btnID?: string; bOpenZqGame?: boolean } | undefined;
   ShowPageUI3: { btnID: string | null; gameIDArr: number[]; type: string | null };
   ResetTables: undefined;
-  SetSort: { sort: string };
+  SetSort: { sort: string | null };
   HideHallBtns: undefined;
   ShowSlotBtn: undefined;
   CheckThirdGameList: { elecGameArr?: ProviderGame[]; bOpenZqGame: boolean };

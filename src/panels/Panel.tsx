@@ -1,0 +1,69 @@
+import type { Child } from '../common/jsx';
+import { Effect, PlaySound } from '../common/sounds';
+import { extendContainer } from '../core/containers';
+import type { Feature } from '../core/features';
+import { LOGIN_PAGE } from '../protocol/gameID';
+import { Dialog, IsOpen, SetOpen } from '../ui/Dialog';
+
+interface Options extends Omit<Parameters<typeof Dialog>[0], 'onClose' | 'children'> {
+  body: Child;
+  /** Runs however the panel came to close. */
+  OnClosed?: () => void;
+  /** "CloseUI" leaves it open. */
+  bOutlastsCloseUI?: boolean;
+}
+
+const openPanels = new Set<Panel>();
+
+/** A dialog of the top window. It is in the page only while it is open, so the one opened last lies on top. */
+export class Panel {
+  readonly element: HTMLElement;
+  readonly bOutlastsCloseUI: boolean;
+  private readonly OnClosed?: () => void;
+  private opener: Element | null = null;
+
+  constructor({ body, OnClosed, bOutlastsCloseUI = false, ...dialog }: Options) {
+    this.OnClosed = OnClosed;
+    this.bOutlastsCloseUI = bOutlastsCloseUI;
+    const Dismiss = () => {
+      PlaySound(Effect.Close);
+      this.Close();
+    };
+    this.element = Dialog({ ...dialog, onClose: Dismiss, children: body });
+  }
+
+  get bOpen(): boolean {
+    return IsOpen(this.element);
+  }
+
+  /** Silent: the control that opens a panel makes the sound. */
+  Open(): void {
+    if (this.bOpen) return;
+    this.opener = document.activeElement;
+    openPanels.add(this);
+    extendContainer.append(this.element);
+    SetOpen(this.element, true);
+  }
+
+  Close(): void {
+    if (!this.bOpen) return;
+    openPanels.delete(this);
+    if (this.element.contains(document.activeElement) && this.opener instanceof HTMLElement) {
+      this.opener.focus({ preventScroll: true });
+    }
+    SetOpen(this.element, false);
+    this.element.remove();
+    this.OnClosed?.();
+  }
+}
+
+export const panelsFeature: Feature = {
+  PlaceChanged(gameID) {
+    if (gameID === LOGIN_PAGE) for (const panel of openPanels) panel.Close();
+  },
+  frameMessages: {
+    CloseUI() {
+      for (const panel of openPanels) if (!panel.bOutlastsCloseUI) panel.Close();
+    },
+  },
+};

@@ -1,0 +1,100 @@
+import { PostToTop } from '../../common/frames';
+import { session } from '../../common/session';
+import { Effect } from '../../common/sounds';
+import type { Feature } from '../../core/features';
+import { frames } from '../../core/frames';
+import { main } from '../../core/main';
+import { urlController } from '../../core/urlController';
+import { LOGIN_PAGE } from '../../protocol/gameID';
+import { Protocol } from '../../protocol/protocol';
+import { RefreshEntries, RegisterEntry } from './entries';
+import { AskToLeave, main_ui_menu } from './main_ui_menu';
+import { CanLeave, IsInRoom } from './place';
+
+/** Layout 98 opens the table switcher by itself, this long after a room has come up. */
+const SWITCHER_DELAY_MS = 550;
+let switcherTimer = 0;
+
+/** While it is on, a chip is bet as soon as it is placed. It lasts until the page is left. */
+export const autoBet = { bAutoBet: false };
+
+function SwitchAutoBet(): void {
+  autoBet.bAutoBet = !autoBet.bAutoBet;
+  frames.Post(main.nowGameID, 'SetAutoBet', autoBet);
+  PostToTop('ShowMessage', { data: { msgID: autoBet.bAutoBet ? 'text_6411' : 'text_6414' } });
+  RefreshEntries();
+}
+
+const IsFullScreen = () => Boolean(document.fullscreenElement);
+
+function SetFullWindow(): void {
+  (IsFullScreen() ? document.exitFullscreen() : document.documentElement.requestFullscreen()).catch(console.warn);
+}
+
+function RegisterOwnEntries(): void {
+  const soundID = Effect.Button;
+  RegisterEntry('autobet', { Open: SwitchAutoBet, IsOn: () => autoBet.bAutoBet, soundID });
+  RegisterEntry('fullscreen', {
+    Open: SetFullWindow,
+    IsOn: IsFullScreen,
+    IsAllowed: () => Boolean(document.fullscreenEnabled),
+    soundID,
+  });
+  document.addEventListener('fullscreenchange', RefreshEntries);
+  RegisterEntry('logout', { Open: AskToLeave, IsAllowed: CanLeave, soundID: null });
+  RegisterEntry('changeUi', {
+    Open: () => main.ChangeUI(),
+    IsAllowed: () => !urlController.bAssignedUI,
+    soundID,
+    bClosesMenu: true,
+  });
+  RegisterEntry('videoLine', { Open: () => PostToTop('OpenChangeVideoBox'), soundID, bClosesMenu: true });
+  RegisterEntry('videoQuality', {
+    Open: () => PostToTop('VideoQualityAction', { action: 'Show' }),
+    soundID,
+    bClosesMenu: true,
+  });
+}
+
+function RefreshUser(): void {
+  main_ui_menu.SetPortrait();
+  main_ui_menu.RefreshBalance();
+}
+const RefreshBalance = () => main_ui_menu.RefreshBalance();
+const CheckPeople = () => main_ui_menu.CheckPeople();
+
+export const menuFeature: Feature = {
+  Init() {
+    main_ui_menu.Init();
+    RegisterOwnEntries();
+  },
+  InitLayout: () => main_ui_menu.InitLayout(),
+  PlaceChanged(gameID) {
+    if (gameID === LOGIN_PAGE) main_ui_menu.Close();
+    main_ui_menu.TransFuncDisplay();
+    clearTimeout(switcherTimer);
+    if (session.ui !== 98 || !IsInRoom()) return;
+    const OpenSwitcher = () => PostToTop('ChangeTableAction', { action: 'Open', gameID: 101 });
+    switcherTimer = window.setTimeout(OpenSwitcher, SWITCHER_DELAY_MS);
+  },
+  FrameShown: (gameID) => frames.Post(gameID, 'SetAutoBet', autoBet),
+  frameMessages: {
+    DataReady() {
+      RefreshUser();
+      RefreshEntries();
+    },
+    CloseUI: () => main_ui_menu.Close(),
+    SetBtnAction: ({ action }) => main_ui_menu.SetBtnAction(action === 'Show'),
+    ExitBtnAction: ({ action }) => main_ui_menu.ExitBtnAction(action === 'Show'),
+  },
+  serverMessages: {
+    [Protocol.LoginByAccount]: RefreshUser,
+    [Protocol.SetHeadPortrait]: RefreshUser,
+    [Protocol.ChangeNickname]: RefreshUser,
+    [Protocol.JoinTable]: RefreshBalance,
+    [Protocol.MemberBet]: RefreshBalance,
+    [Protocol.BalanceUpdate]: RefreshBalance,
+    [Protocol.OnlineCount]: CheckPeople,
+    [Protocol.GetTableList]: CheckPeople,
+  },
+};
