@@ -160,6 +160,8 @@ export class Table implements RoundHost {
   }
 
   InfoData() {
+    // A hall's name is a text id.
+    const hall = this.groupID % 3 === 0 ? 'hall_jade' : 'hall_grand';
     return {
       ...this.ids,
       ...this.round.StageData(this.elapsed),
@@ -176,7 +178,7 @@ export class Table implements RoundHost {
       reservedTable: this.reservedTable,
       reservedTableMemberIDArr: this.reservedTable > 0 ? [this.floor.demoMember.memberID] : [],
       reservedTableParentIDArr: [],
-      tableDtExtend: { netType: 2, phoneType: 2, netGroupName: 'Grand Hall', phoneGroupName: 'Grand Hall' },
+      tableDtExtend: { netType: 2, phoneType: 2, netGroupName: hall, phoneGroupName: hall },
       dtCard: this.round.dtCard,
       liResult: this.board.liResult,
     };

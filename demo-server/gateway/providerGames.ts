@@ -5,7 +5,7 @@ export const providerListCommands: Commands = {
   GetGameList(call) {
     Caller(call);
     const bChinese = ['cn', 'tw'].includes(call.form.get('lang') ?? '');
-    return providerGames.map(({ code, gameId, en, cn }) => ({ code, gameId, name: bChinese ? cn : en }));
+    return providerGames.map(({ en, cn, ...game }) => ({ ...game, name: bChinese ? cn : en }));
   },
 };
 

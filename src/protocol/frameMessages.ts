@@ -248,6 +248,8 @@ export interface ProviderGame {
   code: number;
   gameId: string;
   name: string;
+  /** The lobby's group buttons are 1 to 5 and 99. */
+  gameGroup?: number;
 }
 
 /** The few fields that travel beside the content. */
