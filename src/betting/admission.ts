@@ -18,5 +18,11 @@ function IsReservedForOthers(group: GroupRecord): boolean {
   );
 }
 
+/** The value of `reservedTable` at which the others may not even watch. */
+const CLOSED_TO_OTHERS = 2;
+
+export const MayEnter = (group: GroupRecord): boolean =>
+  group.reservedTable !== CLOSED_TO_OTHERS || !IsReservedForOthers(group);
+
 /** The one test that every way of laying a chip passes. */
 export const MayBetAt = (group: GroupRecord): boolean => !IsBarred(group) && !IsReservedForOthers(group);

@@ -34,7 +34,7 @@ interface TablePlace {
 interface RequestsByName {
   LoginByAccount: LoginDetails & { account: string; password: string };
   LoginBySid: LoginDetails & { sid: string };
-  JoinTable: { groupID: number; dtBetLimitSelectID?: BetLimitChoice; seatID?: number };
+  JoinTable: { groupID: number; dtBetLimitSelectID?: BetLimitChoice; seatID?: number | null };
   JoinChatRoom: TablePlace;
   LeaveTable: undefined;
   GetStreamUrlSearch: { callbackID: number; streamUrl: string };

@@ -28,6 +28,9 @@ const arrangements = {
   below: ({ bead, eye, small, cockroach }: Columns) => [bead, eye / 3, small / 3, cockroach / 3],
   /** In two rows under the big road, at half its size. */
   under: ({ bead, small, cockroach }: Columns) => [bead, small / 4, cockroach / 4],
+  /** In one row under both the bead road and the big road, at half their size. */
+  across: ({ bead, big, eye, cockroach }: Columns) =>
+    [eye, 2 * bead - eye, 2 * big - cockroach, cockroach].map((width) => width / 3),
 };
 
 /** The columns of each road. A road that is left out is not shown. */

@@ -1,3 +1,4 @@
+import { lists } from '../../lobby/lists/lists';
 import { StartLobby } from '../../lobby/start';
 
-StartLobby({ lists: [] });
+StartLobby({ lists });

@@ -1,0 +1,59 @@
+import { Icon } from '../../art/Icon';
+import { AbbreviateNumber } from '../../common/format';
+import { InflateTheBetPeople } from '../../common/numbers';
+import { Text } from '../../common/Text';
+import type { GroupRecord } from '../../protocol/records';
+import { Write } from '../../roads/Figures';
+import type { BetSide } from './ListDefinition';
+
+export const WHOLE_TABLE = -1;
+
+export const BettorsOn = (group: GroupRecord, area: number): number =>
+  InflateTheBetPeople(group.dtNowBet[area]?.playerCount ?? 0);
+
+/** What is staked in this round, and by how many: on the whole table, and on its sides. */
+export class BetTotals {
+  readonly total: HTMLElement;
+  readonly sides: HTMLElement[];
+  private readonly lines: { area: number; amount: HTMLElement; people: HTMLElement }[] = [];
+
+  constructor(
+    private readonly cardID: string,
+    sides: readonly BetSide[],
+  ) {
+    const whole = this.AddLine('total', WHOLE_TABLE);
+    this.total = (
+      <span class="card-total">
+        <Icon name="coins" />
+        <Text id="table_bets" class="sr" />
+        {whole.amount}
+        <Icon name="users" />
+        <Text id="table_bettors" class="sr" />
+        {whole.people}
+      </span>
+    );
+    this.sides = sides.map(([name, area, label, tone]) => {
+      const { amount, people } = this.AddLine(name, area);
+      return (
+        <span class="card-side">
+          <Text id={label} class={`tone-${tone}`} />
+          {amount}/{people}
+        </span>
+      );
+    });
+  }
+
+  Draw(group: GroupRecord): void {
+    for (const { area, amount, people } of this.lines) {
+      Write(amount, AbbreviateNumber(group.dtNowBet[area]?.value ?? 0, 1));
+      Write(people, BettorsOn(group, area));
+    }
+  }
+
+  private AddLine(name: string, area: number) {
+    const id = `${this.cardID}_${name}Bet`;
+    const line = { area, amount: <span id={`${id}Amount`} />, people: <span id={`${id}People`} /> };
+    this.lines.push(line);
+    return line;
+  }
+}

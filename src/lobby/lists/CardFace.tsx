@@ -1,0 +1,149 @@
+import { Logo } from '../../art/Logo';
+import { Fill } from '../../common/jsx';
+import { SetText, Text, TextClass } from '../../common/Text';
+import { goodRoads } from '../../games/goodRoads';
+import type { GroupRecord } from '../../protocol/records';
+import type { HistoryData } from '../../protocol/serverMessage';
+import type { Board } from '../../roads/Board';
+import { boardsByGame } from '../../roads/boardsByGame';
+import { Figures, Write } from '../../roads/Figures';
+import type { BoardView } from '../../roads/gameBoards';
+import { gData } from '../../store/gData';
+import type { TextID } from '../../texts/texts';
+import { DealerImageOf, DealerPicture } from '../../ui/DealerPicture';
+import { SeatList } from '../../ui/SeatList';
+import { StageBadge } from '../../ui/StageBadge';
+import { DealerNameOf, OfGroupType, TableName } from '../../ui/tableNames';
+import { choices } from '../choices';
+import { BetTotals } from './BetTotals';
+import { type CardLayout, CurrentView } from './cardLayouts';
+import type { ListDefinition } from './ListDefinition';
+
+/** A compact card shows this baccarat table's number alone. */
+const UNNAMED_TABLE = { prefix: 'groupBac', groupID: 20 };
+
+function NameOf({ games, prefix, kindNames = [] }: ListDefinition, layout: CardLayout, group: GroupRecord) {
+  if (layout.shell === 'compact' && prefix === UNNAMED_TABLE.prefix && group.groupID === UNNAMED_TABLE.groupID) return;
+  const kindName = layout.shell === 'section' && !layout.bBare && OfGroupType(kindNames, group.groupType);
+  return kindName || games.find((game) => game.id === group.gameID)?.text;
+}
+
+function GoodRoadOf({ historyData }: GroupRecord): TextID | undefined {
+  const kind = goodRoads.find(({ id }) => id === historyData.historyStatus);
+  return kind && choices.setGoodroadType.includes(kind.id) ? kind.text : undefined;
+}
+
+/** All that a card holds. The three shells share it; the style sheet arranges it for each. */
+export class CardFace {
+  private readonly name: HTMLElement;
+  private readonly reserved = <Text id={6516} class="tag private_table" />;
+  private readonly goodRoad?: HTMLElement;
+  private readonly stage?: StageBadge;
+  private readonly picture: DealerPicture;
+  private readonly dealerName: HTMLElement;
+  private readonly round: HTMLElement;
+  private readonly totals?: BetTotals;
+  private readonly seats?: SeatList;
+  private readonly counters: Board;
+  private readonly results?: Board;
+  private readonly boardBox = <div class="card-board" />;
+  private drawn?: { view: BoardView; board: Board; history: HistoryData };
+
+  constructor(
+    card: HTMLElement,
+    private readonly definition: ListDefinition,
+    private readonly layout: CardLayout,
+    group: GroupRecord,
+  ) {
+    const { id } = card;
+    const { shell, bBare } = layout;
+    const boards = boardsByGame[group.gameID];
+    const kind = (shell === 'link' || bBare) && OfGroupType(definition.kindBadges ?? [], group.groupType);
+
+    this.name = <TableName id={`${id}_room-name`} text={NameOf(definition, layout, group)} />;
+    this.picture = new DealerPicture(`${id}_dealer-pic`);
+    this.dealerName = <span id={`${id}_dealer-name`} class="card-dealer-name ellipsis" />;
+    this.round = <b id={`${id}_board-no`} />;
+    this.counters = Figures(boards?.counters[shell] ?? [], id, 'card-counters');
+    if (!bBare) this.stage = new StageBadge(id, layout.stageTexts);
+    if (definition.bGoodRoads && !bBare) {
+      this.goodRoad = <span id={`goodRoadBox_${group.gameID}_${group.groupID}`} class="tag card-good-road ellipsis" />;
+    }
+    if (shell === 'section') {
+      this.totals = new BetTotals(id, bBare ? [] : (definition.betSides ?? []));
+      this.results = boards?.results && Figures(boards.results, id, 'card-results');
+    }
+    if (definition.bSeats) {
+      this.seats = new SeatList(`${id}_playerList`);
+      this.boardBox.append(this.seats.element);
+    }
+
+    Fill(
+      card,
+      <header class="card-head">
+        {/* The keyboard's way in: its click reaches the card like any other. */}
+        <button type="button" class="card-title">
+          {this.name}
+        </button>
+        {kind && <span id={`${id}_mipai-status`} class={['tag', 'card-kind', TextClass(kind)]} />}
+        {shell === 'link' && this.reserved}
+        {this.goodRoad}
+        {this.totals?.total}
+        {this.stage?.element}
+      </header>,
+      this.stage?.timeBar,
+      <div class="card-dealer">{bBare ? <Logo /> : [this.picture.element, this.dealerName]}</div>,
+      this.boardBox,
+      <footer class="card-foot">
+        {this.counters.element}
+        {!bBare && (
+          <span class="figure card-round">
+            <Text id={shell === 'compact' ? 343 : 16} />
+            {this.round}
+          </span>
+        )}
+        {this.totals?.sides}
+        {this.results?.element}
+      </footer>,
+    );
+  }
+
+  /** Everything but the roads. What has not changed is not touched. */
+  Draw(group: GroupRecord): void {
+    const { bNumberedByID, bRoundNumber } = this.definition;
+    Write(this.name, bNumberedByID ? group.groupID : gData.GetGroupTableSort(group));
+    Write(this.round, bRoundNumber ? group.gameNoRound : (group.historyData.totalCount ?? 0));
+    this.reserved.classList.toggle('on', group.reservedTable !== 0);
+    if (!this.layout.bBare) this.picture.Show(DealerImageOf(group));
+    Write(this.dealerName, DealerNameOf(group));
+    this.stage?.Draw(group);
+    this.counters.Draw(group.historyData);
+    this.results?.Draw(group.historyData);
+    this.DrawBets(group);
+    this.seats?.Draw(group);
+    if (this.goodRoad) {
+      const text = GoodRoadOf(group);
+      SetText(this.goodRoad, text);
+      this.goodRoad.classList.toggle('on', text !== undefined);
+    }
+  }
+
+  DrawBets(group: GroupRecord): void {
+    this.totals?.Draw(group);
+  }
+
+  /** The store replaces a road record whole, so the same record is the same roads. */
+  HasCurrentBoard({ gameID, historyData }: GroupRecord): boolean {
+    const { drawn } = this;
+    return !boardsByGame[gameID] || (drawn?.history === historyData && drawn.view === CurrentView(this.layout));
+  }
+
+  DrawBoard({ gameID, historyData: history }: GroupRecord): void {
+    const view = CurrentView(this.layout);
+    const board = this.drawn?.view === view ? this.drawn.board : boardsByGame[gameID]?.Board(view);
+    if (!board) return;
+    board.Draw(history);
+    if (board !== this.drawn?.board) this.boardBox.replaceChildren(board.element);
+    this.drawn = { view, board, history };
+  }
+}

@@ -1,0 +1,129 @@
+import { MayEnter } from '../../betting/admission';
+import { bMobile } from '../../common/device';
+import { PostToTop, SendToGame } from '../../common/frames';
+import { Guard } from '../../common/guard';
+import { session } from '../../common/session';
+import { Effect, PlaySound } from '../../common/sounds';
+import { main } from '../../frame/main';
+import { Protocol } from '../../protocol/protocol';
+import type { GroupRecord } from '../../protocol/records';
+import { gData } from '../../store/gData';
+import { PickedSeat } from '../../ui/SeatList';
+import { boxes } from '../boxes';
+import { choices, GetHallName } from '../choices';
+import { lobby_ui_lobby } from '../lobby_ui_lobby';
+import type { TableList } from '../modules';
+import { CardLayoutOf } from './cardLayouts';
+import type { ListDefinition } from './ListDefinition';
+import { TableCard } from './TableCard';
+
+const STAGE_PERIOD = 1000;
+/** By then the room covers the lobby. */
+const HOME_DELAY = 500;
+const SPECIAL_TABLE = 21;
+const usualHallBrands = ['pmr', 'qe', 'lumio', 'pf', 'tc', 'ek'];
+
+const CardKey = (gameID: number, groupID: number) => `${gameID}_${groupID}`;
+
+const SortGroupRule = (a: GroupRecord, b: GroupRecord): number =>
+  gData.GetGroupTableSort(a) - gData.GetGroupTableSort(b) || a.groupID - b.groupID;
+
+/** The list of one game's tables, or of two games that share one. */
+export class GameList implements TableList {
+  readonly gameIDs: readonly number[];
+  private readonly cards = new Map<string, TableCard>();
+  private siID1?: ReturnType<typeof setInterval>;
+
+  constructor(private readonly definition: ListDefinition) {
+    this.gameIDs = definition.games.map((game) => game.id);
+  }
+
+  Init(): void {
+    this.Reset();
+  }
+
+  Reset(): void {
+    clearInterval(this.siID1);
+    this.RemoveCards(() => true);
+  }
+
+  ShowPage(): void {
+    const bCompact = CardLayoutOf(this.definition).shell === 'compact';
+    const open = this.gameIDs.slice(0, bCompact ? 1 : undefined).filter((id) => gData.myData.liOpenGame.includes(id));
+    for (const gameID of open) {
+      this.SetGroupList(gameID);
+      if (this.definition.bPreload && !bMobile && session.ui !== 2) PostToTop('GameStartLoad', undefined, { gameID });
+    }
+    clearInterval(this.siID1);
+    if (open.length > 0) this.siID1 = setInterval(() => this.SetStage(), STAGE_PERIOD);
+  }
+
+  SetGroupList(gameID?: number): void {
+    this.RemoveCards(({ group }) => !group || !this.IsListed(group));
+    if (gameID === undefined || !gData.myData.liOpenGame.includes(gameID)) return;
+    const groups = gData.GetVisibleGroups(gameID).filter((group) => this.IsListed(group));
+    let previous: TableCard | undefined;
+    for (const group of groups.sort(SortGroupRule)) {
+      const card = this.cards.get(CardKey(gameID, group.groupID)) ?? this.AddCard(group, previous);
+      card.Refresh();
+      previous = card;
+    }
+  }
+
+  SetGameInfo(gameID: number, groupID: number): void {
+    this.cards.get(CardKey(gameID, groupID))?.Refresh();
+  }
+
+  // A refresh finds out for itself what has changed.
+  readonly SetHistory = this.SetGameInfo;
+  readonly SetPlayerInfo = this.SetGameInfo;
+
+  SetNowBetInfo(gameID: number, groupID: number): void {
+    this.cards.get(CardKey(gameID, groupID))?.RefreshBets();
+  }
+
+  /** It only rests while the lobby is hidden or scrolls, so no way back to the cards can find them frozen. */
+  private SetStage(): void {
+    if (!main.showNow || !choices.bRunAnime) return;
+    this.RemoveCards((card) => !card.group);
+    for (const card of this.cards.values()) Guard(() => card.Refresh());
+  }
+
+  private OnTableClick({ gameID, group }: TableCard, event: MouseEvent): void {
+    const { bValidPassword, dtBetLimitSelectID } = gData.myData;
+    PostToTop('CheckPasswordChanged');
+    if (!bValidPassword) return;
+    if (!this.definition.bSilent) PostToTop('SoundLoad', { gameID });
+    PlaySound(Effect.Button);
+    if (!group || !MayEnter(group)) return;
+
+    const seat = this.definition.bSeats && { seatID: PickedSeat(event, group) };
+    // Showing the room opens the connection that the request goes out on.
+    PostToTop('ChangeIFrame', { gameID });
+    SendToGame(gameID, Protocol.JoinTable, { dtBetLimitSelectID, groupID: group.groupID, ...seat });
+    setTimeout(() => lobby_ui_lobby.ShowPage(), HOME_DELAY);
+  }
+
+  private IsListed(group: GroupRecord): boolean {
+    const { bBahtRule, hallBrands = usualHallBrands } = this.definition;
+    if (!gData.CheckGroupShouldVisible(group)) return false;
+    if (bBahtRule && group.groupType === SPECIAL_TABLE && gData.myData.currencyCode === 'THB') return false;
+    return !choices.hallType || !hallBrands.includes(session.co) || GetHallName(group) === choices.hallType;
+  }
+
+  private AddCard(group: GroupRecord, previous: TableCard | undefined): TableCard {
+    const card = new TableCard(this.definition, group, (clicked, event) => this.OnTableClick(clicked, event));
+    this.cards.set(CardKey(group.gameID, group.groupID), card);
+    if (previous) previous.element.after(card.element);
+    else boxes.tablesContainer.append(card.element);
+    return card;
+  }
+
+  private RemoveCards(IsStale: (card: TableCard) => boolean): void {
+    for (const [key, card] of this.cards) {
+      if (!IsStale(card)) continue;
+      card.Remove();
+      this.cards.delete(key);
+    }
+  }
+}

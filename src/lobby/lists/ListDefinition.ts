@@ -1,0 +1,41 @@
+import type { Game } from '../../games/types';
+import type { Tone } from '../../roads/marks';
+import type { TextID } from '../../texts/texts';
+import type { ByGroupType } from '../../ui/tableNames';
+
+/** A side whose bets a card shows beside the table's total. */
+export type BetSide = readonly [name: string, area: number, label: TextID, tone: Tone];
+
+/** All that one game's list has of its own. Its roads and counters are in `boardsByGame`. */
+export interface ListDefinition {
+  /** The compact layouts list only the first. */
+  games: readonly [Game, ...Game[]];
+  /** What its cards' ids begin with. */
+  prefix: string;
+  gameClass?: string;
+  tableClass?: string;
+  /** The layouts in which it has the link card in place of their own. */
+  linkCardIn?: 'sectionLayouts' | 'everyLayout';
+  /** The brands for which the chosen hall filters it, where they are not the usual ones. */
+  hallBrands?: readonly string[];
+  /** Likewise, its cards' brand classes. */
+  brandClasses?: ByGroupType<string>;
+  /** Names that stand for the game's on a section card. */
+  kindNames?: ByGroupType<TextID>;
+  /** What the other cards say beside the game's name. */
+  kindBadges?: ByGroupType<TextID>;
+  betSides?: readonly BetSide[];
+  /** Players with Thai baht do not see its special tables. */
+  bBahtRule?: boolean;
+  bGoodRoads?: boolean;
+  /** The round count is the round's number, not the length of the road. */
+  bRoundNumber?: boolean;
+  /** Its tables go by their ids, not their numbers. */
+  bNumberedByID?: boolean;
+  /** Its cards show seats in place of roads, and a click may ask for one. */
+  bSeats?: boolean;
+  /** Its room has no announcements to load. */
+  bSilent?: boolean;
+  /** On a desktop its room loads in the background while the list is on show. */
+  bPreload?: boolean;
+}

@@ -1,0 +1,52 @@
+import { GetGeometry } from '../../common/appearance';
+import { session } from '../../common/session';
+import type { LayoutID } from '../../protocol/layouts';
+import type { BoardView, CardShell } from '../../roads/gameBoards';
+import type { StageTexts } from '../../ui/StageBadge';
+import { boxes } from '../boxes';
+import type { ListDefinition } from './ListDefinition';
+
+/** How a layout builds its cards. */
+export interface CardLayout {
+  shell: CardShell;
+  view: BoardView;
+  /** Takes the place of `view` on an upright screen. */
+  uprightView?: BoardView;
+  stageTexts?: StageTexts;
+  /** The brand's logo stands for the dealer, and the card has no stage, round count or good-road badge. */
+  bBare?: boolean;
+}
+
+const compact: CardLayout = {
+  shell: 'compact',
+  view: 'strip',
+  stageTexts: { shuffling: 245, betting: 50, dealing: 54 },
+};
+
+const cardLayouts: Record<LayoutID, CardLayout> = {
+  0: { shell: 'link', view: 'wide', uprightView: 'narrow' },
+  1: compact,
+  2: compact,
+  3: { shell: 'link', view: 3 },
+  4: { shell: 'section', view: 4 },
+  5: { shell: 'link', view: 'wide' },
+  6: { shell: 'section', view: 6 },
+  7: { shell: 'section', view: 7, stageTexts: { shuffling: 6619, dealing: 6620 } },
+  8: { shell: 'section', view: 8 },
+  98: { shell: 'section', view: 4 },
+  99: { shell: 'section', view: 4, bBare: true },
+};
+
+export function CardLayoutOf({ linkCardIn }: ListDefinition): CardLayout {
+  const layout = cardLayouts[session.ui];
+  const bReplaced =
+    layout.shell === 'section' ? linkCardIn : layout.shell === 'compact' && linkCardIn === 'everyLayout';
+  return bReplaced ? cardLayouts[3] : layout;
+}
+
+/** The boards that a card shows just now: they follow the screen's turn and the player's road style. */
+export function CurrentView({ view, uprightView }: CardLayout): BoardView {
+  const bPlain = cardLayouts[session.ui].shell === 'section' && boxes.tablesContainer.matches('.bigroad_style');
+  if (bPlain) return 'plain';
+  return (GetGeometry() === 'upright' && uprightView) || view;
+}

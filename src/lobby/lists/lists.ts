@@ -1,0 +1,221 @@
+import { Range } from '../../common/numbers';
+import { andarBahar } from '../../games/andarBahar';
+import { baccarat, baccaratPhone } from '../../games/baccarat';
+import { blackJack } from '../../games/blackJack';
+import { caribbeanPoker } from '../../games/caribbeanPoker';
+import { dragonTiger, dragonTiger2 } from '../../games/dragonTiger';
+import { fanTan } from '../../games/fanTan';
+import { fishShrimpCrab } from '../../games/fishShrimpCrab';
+import { goldenFlower } from '../../games/goldenFlower';
+import { niuNiu } from '../../games/niuNiu';
+import { paiGow } from '../../games/paiGow';
+import { redBlack } from '../../games/redBlack';
+import { roulette } from '../../games/roulette';
+import { rouletteReverseScoring } from '../../games/rouletteReverseScoring';
+import { samGong } from '../../games/samGong';
+import { seDie } from '../../games/seDie';
+import { sicBo } from '../../games/sicBo';
+import { sicBoReverseScoring } from '../../games/sicBoReverseScoring';
+import { thisBar } from '../../games/thisBar';
+import { tripleEdgePoker } from '../../games/tripleEdgePoker';
+import { brandClasses } from '../../ui/tableNames';
+import { GameList } from './GameList';
+
+const mainHallBrands = ['qe', 'pf', 'tc', 'ek', 'oz'];
+const commonBrandClasses = brandClasses.filter(([brand]) => brand !== 'fy' && brand !== 'lmo');
+
+const lobby_ui_groupBac = new GameList({
+  games: [baccarat],
+  prefix: 'groupBac',
+  gameClass: 'bac',
+  tableClass: 'baccarat_table',
+  hallBrands: mainHallBrands,
+  brandClasses: [...commonBrandClasses, ['hq', [58]], ['oz', Range(68, 71)]],
+  kindNames: [
+    [6358, [4, 8, 19, 25, 34]],
+    [6357, [5, 9, 26, 35]],
+    [6359, [7]],
+    [6362, [13]],
+    [6361, [14, 20]],
+    [6434, [6, 11, 16, 22, 30]],
+    [6443, [21, 36]],
+    [6622, [58]],
+  ],
+  kindBadges: [
+    [764, [4, 8, 13, 19, 25, 34, 70]],
+    [226, [5, 9, 14, 20, 26, 35, 71]],
+    [6217, [7]],
+    [6256, [10]],
+    [6434, [6, 11, 16, 22, 30]],
+    [6442, [21]],
+    [6530, [58]],
+  ],
+  betSides: [
+    ['banker', 1, 283, 'red'],
+    ['player', 2, 286, 'blue'],
+  ],
+  bBahtRule: true,
+  bGoodRoads: true,
+  bPreload: true,
+});
+
+const lobby_ui_groupBacPhone = new GameList({
+  games: [baccaratPhone],
+  prefix: 'groupBacPhone',
+  linkCardIn: 'everyLayout',
+  hallBrands: ['pmr', 'qe', 'lumio', 'pf', 'tc'],
+  bRoundNumber: true,
+  bNumberedByID: true,
+  bSilent: true,
+});
+
+const lobby_ui_groupDgTg = new GameList({
+  games: [dragonTiger, dragonTiger2],
+  prefix: 'groupDgTg',
+  gameClass: 'dgtg',
+  tableClass: 'dt_table',
+  hallBrands: mainHallBrands,
+  kindBadges: [[6256, [10]]],
+  betSides: [
+    ['dragon', 1, 302, 'red'],
+    ['tiger', 2, 301, 'blue'],
+  ],
+});
+
+const lobby_ui_groupAndarBahar = new GameList({
+  games: [andarBahar],
+  prefix: 'groupAndarBahar',
+  gameClass: 'ab',
+  tableClass: 'andarbahar_table',
+  betSides: [
+    ['andar', 1, 702, 'blue'],
+    ['bahar', 2, 704, 'red'],
+  ],
+  bBahtRule: true,
+});
+
+const lobby_ui_groupRou = new GameList({
+  games: [roulette, rouletteReverseScoring],
+  prefix: 'groupRou',
+  gameClass: 'rou',
+  tableClass: 'roulette_table',
+});
+
+const lobby_ui_groupSicBo = new GameList({
+  games: [sicBo, sicBoReverseScoring],
+  prefix: 'groupSicBo',
+  gameClass: 'sicbo',
+  tableClass: 'sibao_table',
+});
+
+const lobby_ui_groupFishShrimpCrab = new GameList({
+  games: [fishShrimpCrab],
+  prefix: 'groupFishShrimpCrab',
+  gameClass: 'fpc',
+  tableClass: 'fsc_table',
+});
+
+const lobby_ui_groupFanTan = new GameList({
+  games: [fanTan],
+  prefix: 'groupFanTan',
+  gameClass: 'ft',
+  tableClass: 'ft_table',
+});
+
+const lobby_ui_groupSeDie = new GameList({
+  games: [seDie],
+  prefix: 'groupSeDie',
+  gameClass: 'sedie',
+  tableClass: 'dish_table',
+});
+
+const lobby_ui_groupNiuNiu = new GameList({
+  games: [niuNiu],
+  prefix: 'groupNiu',
+  gameClass: 'niu',
+  tableClass: 'cow_table',
+});
+
+const lobby_ui_groupSamGong = new GameList({
+  games: [samGong],
+  prefix: 'groupSamGong',
+  gameClass: 'sg',
+  tableClass: 'samgong_table',
+});
+
+const lobby_ui_groupThisBar = new GameList({
+  games: [thisBar],
+  prefix: 'groupThisBar',
+  gameClass: 'tb',
+  tableClass: 'majhongroom_table',
+});
+
+const lobby_ui_groupPaiGow = new GameList({
+  games: [paiGow],
+  prefix: 'groupPaiGow',
+  tableClass: 'wenzhoupaigow_table',
+  linkCardIn: 'sectionLayouts',
+});
+
+const lobby_ui_groupGoldenFlower = new GameList({
+  games: [goldenFlower],
+  prefix: 'groupGolden',
+  gameClass: 'gf',
+  tableClass: 'golden_table',
+  betSides: [
+    ['dragon', 2, 302, 'blue'],
+    ['phoenix', 1, 91, 'red'],
+  ],
+  bRoundNumber: true,
+});
+
+const lobby_ui_groupRedBlack = new GameList({
+  games: [redBlack],
+  prefix: 'groupRedBlack',
+  tableClass: 'redblack_table',
+  linkCardIn: 'sectionLayouts',
+});
+
+const lobby_ui_groupCaribbeanPoker = new GameList({
+  games: [caribbeanPoker],
+  prefix: 'groupCaribbeanPoker',
+  tableClass: 'caribbeanpokerroom_table',
+  linkCardIn: 'sectionLayouts',
+});
+
+const lobby_ui_groupTripleEdgePoker = new GameList({
+  games: [tripleEdgePoker],
+  prefix: 'groupTripleEdgePoker',
+  tableClass: 'tripleedgepokerroom_table',
+  linkCardIn: 'sectionLayouts',
+});
+
+const lobby_ui_groupBlackJack2 = new GameList({
+  games: [blackJack],
+  prefix: 'groupBlackJack2',
+  gameClass: 'blackJack2',
+  tableClass: 'blackJack2_table',
+  brandClasses: commonBrandClasses,
+  bSeats: true,
+});
+
+export const lists = [
+  lobby_ui_groupBac,
+  lobby_ui_groupSeDie,
+  lobby_ui_groupDgTg,
+  lobby_ui_groupRou,
+  lobby_ui_groupSicBo,
+  lobby_ui_groupNiuNiu,
+  lobby_ui_groupSamGong,
+  lobby_ui_groupFanTan,
+  lobby_ui_groupGoldenFlower,
+  lobby_ui_groupPaiGow,
+  lobby_ui_groupFishShrimpCrab,
+  lobby_ui_groupThisBar,
+  lobby_ui_groupCaribbeanPoker,
+  lobby_ui_groupTripleEdgePoker,
+  lobby_ui_groupRedBlack,
+  lobby_ui_groupAndarBahar,
+  lobby_ui_groupBacPhone,
+  lobby_ui_groupBlackJack2,
+];

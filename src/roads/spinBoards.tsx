@@ -1,0 +1,110 @@
+// Roulette. A reverse-scoring table's record is drawn as it comes.
+
+import { Icon } from '../art/Icon';
+import { RouletteNumber } from '../art/Roulette';
+import { Fill } from '../common/jsx';
+import { Text } from '../common/Text';
+import { type NumberCount, PocketColor, RankNumbers, SpinRoad } from '../games/rouletteWheel';
+import { type Trait, traitTexts } from '../games/traits';
+import { Beside, type Board, Group, MarkRoad } from './Board';
+import { AsPercent, Count, Figures, ShareOf } from './Figures';
+import type { BoardView, GameBoards } from './gameBoards';
+import type { Look } from './marks';
+import { TraitFigure } from './traitMarks';
+
+const ROWS = 6;
+const RANKED = 6;
+
+export const SpinLook = (number: number): Look => ({ shape: 'bead', tone: PocketColor(number), points: number });
+
+export const NumberRoad = (columns: number, bNewestFirst = false): Board =>
+  MarkRoad({
+    columns,
+    Look: SpinLook,
+    Codes(history) {
+      const spins = SpinRoad(history);
+      return bNewestFirst ? spins.slice(-columns * ROWS).reverse() : spins;
+    },
+    class: bNewestFirst && 'newest-first',
+  });
+
+/** The six most and the six least frequent numbers of the whole record. */
+export function HotAndCold(): Board {
+  const hot = <div class="hot_points" />;
+  const cold = <div class="cold_points" />;
+  const Items = (entries: NumberCount[]) =>
+    entries.map(({ area, count }) => (
+      <span class="points_item">
+        <RouletteNumber number={area} />
+        <span class="times">
+          {count}
+          <Text id={6310} />
+        </span>
+      </span>
+    ));
+  return {
+    element: (
+      <div class="hot-and-cold">
+        <Icon name="flame" class="tone-red" />
+        <Text id="numbers_hot" class="sr" />
+        {hot}
+        <Icon name="frost" class="tone-blue" />
+        <Text id="numbers_cold" class="sr" />
+        {cold}
+      </div>
+    ),
+    Draw(history) {
+      const ranked = RankNumbers(SpinRoad(history));
+      Fill(hot, Items(ranked.slice(0, RANKED)));
+      Fill(cold, Items(ranked.slice(-RANKED)));
+    },
+  };
+}
+
+const pairs: [Trait, Trait][] = [
+  ['red', 'black'],
+  ['big', 'small'],
+  ['odd', 'even'],
+];
+
+/** Each trait's share of its pair, in which zeros have no part. */
+export const SpinRates = (): Board =>
+  Figures(
+    pairs.flatMap((pair) => {
+      const Both = Count(...pair.map((trait) => `${trait}Count`));
+      return pair.map((trait) => TraitFigure(trait, `${trait}Rate`, AsPercent(ShareOf(Count(`${trait}Count`), Both))));
+    }),
+    undefined,
+    'spin-rates',
+  );
+
+function SpinBoard(view: BoardView): Board {
+  const roadOnly: Partial<Record<BoardView, number>> = { strip: 10, narrow: 10, wide: 32, 3: 19 };
+  const columns = roadOnly[view];
+  if (columns) return NumberRoad(columns);
+  if (view === 'plain') return NumberRoad(9, true);
+  const shown = view === 8 ? 6 : 9;
+  const statistics = Group([HotAndCold(), SpinRates()], <div class="board-statistics" />);
+  return Beside([NumberRoad(shown, true), shown], [statistics, 9]);
+}
+
+const ColourShare = (trait: Trait, name: string) => ({
+  ...TraitFigure(trait, name, AsPercent(ShareOf(Count(`${trait}Count`), Count('totalCount')))),
+  label: traitTexts[trait].word,
+});
+
+export const spinBoards: GameBoards = {
+  Board: SpinBoard,
+  counters: {
+    link: (['odd', 'even', 'zero'] as const).map((trait) => ({
+      ...TraitFigure(trait, `${trait}-box-no`),
+      label: traitTexts[trait].word,
+    })),
+    compact: [
+      ColourShare('black', 'odd-box-no'),
+      ColourShare('red', 'even-box-no'),
+      ColourShare('zero', 'zero-box-no'),
+    ],
+    section: pairs.flat().map((trait) => TraitFigure(trait, `${trait}Num`)),
+  },
+};
