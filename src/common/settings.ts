@@ -32,6 +32,7 @@ const ReadSettings = FullShape({
   passKey: Such((value): value is string => typeof value === 'string' && value.length === 64, '64 characters'),
   guestPassword: text,
   lineCheckUrl: text,
+  appLinks: MapOf(text),
   signedHostMarker: text,
 });
 

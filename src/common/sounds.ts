@@ -17,9 +17,12 @@ export function PlaySound(soundID: string): void {
 }
 
 /** A click handler that sounds first. */
-export function WithSound(soundID: string, OnClick: (event: MouseEvent) => void): (event: MouseEvent) => void {
-  return (event) => {
+export function WithSound<Values extends [event?: MouseEvent]>(
+  soundID: string,
+  OnClick: (...values: Values) => unknown,
+): (...values: Values) => void {
+  return (...values) => {
     PlaySound(soundID);
-    OnClick(event);
+    OnClick(...values);
   };
 }

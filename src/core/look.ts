@@ -4,6 +4,7 @@ import { session } from '../common/session';
 import type { LayoutID } from '../protocol/layouts';
 import type { Lang } from '../texts/texts';
 import { extendContainer, mainContainer } from './containers';
+import { SetCookie } from './cookies';
 
 const onPhone: Partial<Record<LayoutID, LayoutID>> = { 3: 0, 6: 4 };
 const onDesktop: Partial<Record<LayoutID, LayoutID>> = { 0: 3, 4: 6, 7: 6 };
@@ -26,8 +27,7 @@ export async function SetLook(ui: LayoutID, asked: Lang, bReload?: boolean): Pro
   await Promise.all([LoadLayoutSheet(ui, bReload), LoadLanguageSheet(ui, lang, bReload)]);
   Object.assign(session, { ui, lang });
   document.documentElement.lang = lang;
-  // biome-ignore lint/suspicious/noDocumentCookie: Safari has no cookie store
-  document.cookie = `lang=${lang}; path=/`;
+  SetCookie('lang', lang, { path: '/' });
   SetTypeClass(mainContainer);
   SetTypeClass(extendContainer);
 }

@@ -16,7 +16,6 @@ import { urlController } from './urlController';
 
 /** The classic and the card layouts, each with its counterpart. */
 const otherFamily: Partial<Record<LayoutID, LayoutID>> = { 0: 4, 3: 6, 4: 0, 6: 3, 8: 3 };
-const layoutsWithChoice: LayoutID[] = [0, 3, 4, 6];
 /** Where the lobby has a row of tabs, and where it shows the player's name and balance. */
 const lobbyWithTabs: LayoutID[] = [4, 7, 8, 98, 99];
 const lobbyWithUser: LayoutID[] = [0, 4, 7, 98, 99];
@@ -44,7 +43,7 @@ class Main {
     else if (!gData.myData.sid) {
       loading.Hide();
       connections.SetWsObj(LOBBY);
-    } else if (urlController.bAssignedUI || !layoutsWithChoice.includes(session.ui)) {
+    } else if (!this.HasLayoutChoice()) {
       this.ChangeIFrame(LOBBY);
       if (session.ui === 1) PostToTop('SoundPlayEffect', { soundID: 's_effect0017' });
     } else {
@@ -90,6 +89,11 @@ class Main {
   ChangeGameTable(btnID: string): void {
     if (IsDesktopLayout(session.ui)) Notify('ChooseCategory', btnID);
     else frames.Post(LOBBY, 'ShowGameTables', { btnID });
+  }
+
+  /** The player may pick the classic or the card layout, unless the gateway or a parameter has settled on another. */
+  HasLayoutChoice(): boolean {
+    return !urlController.bAssignedUI && [0, 3, 4, 6].includes(session.ui);
   }
 
   /** Switches between the classic and the card layout. */

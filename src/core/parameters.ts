@@ -2,6 +2,7 @@ import { KeyValues } from '../common/addresses';
 import { SetSessionKey, session } from '../common/session';
 import { GetSettings } from '../common/settings';
 import { gData } from '../store/gData';
+import { ReadCookies, RemoveCookie } from './cookies';
 
 /** The entry page's parameters that only the top window needs. */
 export const parameters = {
@@ -21,8 +22,7 @@ const ownKeys: Record<string, (value: string) => void> = {
     if (value === 'null' || value === '') return;
     gData.myData.sid = value;
     session.bSidLogin = true;
-    // biome-ignore lint/suspicious/noDocumentCookie: Safari has no cookie store
-    document.cookie = `sid=null;expires=${new Date().toUTCString()};path=/`;
+    RemoveCookie('sid', '/');
   },
   fakeip(value) {
     gData.myData.fakeIP = value;
@@ -43,12 +43,8 @@ export function ReadParameters(): void {
   const { debug, bSidLogin, co, lang, ui, assignUI, loginparams } = GetSettings();
   Object.assign(session, { debug, bSidLogin, co, lang, ui });
   parameters.assignUI = assignUI;
-  const entries = [
-    ...document.cookie.replace(/\s/g, '').split(';'),
-    ...location.search.slice(1).split('&'),
-    ...loginparams.splice(0),
-  ];
-  for (const [key, value] of KeyValues(entries)) {
+  const entries = [...ReadCookies(), ...KeyValues([...location.search.slice(1).split('&'), ...loginparams.splice(0)])];
+  for (const [key, value] of entries) {
     if (Object.hasOwn(ownKeys, key)) ownKeys[key]?.(value);
     else if (SetSessionKey(key, value)) {
       parameters.assignUI ||= key === 'ui';

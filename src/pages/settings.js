@@ -34,6 +34,8 @@ globalThis.settings = {
   guestPassword: '0000',
   // The line-check page that the loading screen links to; empty for none.
   lineCheckUrl: '',
+  // Where each brand's app is installed from, such as { zq: 'https://…' }. A brand without one offers no app.
+  appLinks: {},
 
   // A stream whose first host label contains this is signed by the game server before it plays; empty for none.
   signedHostMarker: '',

@@ -7,4 +7,20 @@ export type Catalogue = Partial<Record<TextID, string>>;
 export const languages = ['cn', 'tw', 'en', 'th', 'vi', 'ja', 'ko', 'hi', 'ms', 'in', 'es', 'ru'] as const;
 export type Lang = (typeof languages)[number];
 
+/** Each language's name for itself. */
+export const languageNames: Record<Lang, string> = {
+  cn: '简体中文',
+  tw: '繁體中文',
+  en: 'English',
+  th: 'ภาษาไทย',
+  vi: 'Tiếng Việt',
+  ja: '日本語',
+  ko: '한국어',
+  hi: 'हिन्दी',
+  ms: 'Bahasa Melayu',
+  in: 'Bahasa Indonesia',
+  es: 'Español',
+  ru: 'Русский',
+};
+
 export const IsLang = (value: unknown): value is Lang => languages.includes(value as Lang);

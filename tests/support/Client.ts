@@ -53,6 +53,8 @@ export class Client {
     this.server.urlOverrides.ui = String(parameters.ui ?? 4);
     await this.Open({ sid: this.member.sid, ...parameters });
     await this.Loaded();
+    const advertisement = this.page.locator('#slot_ad_close');
+    if (await advertisement.isVisible()) await advertisement.click();
   }
 
   /** Waits until a frame is on show and the loading screen has gone. */

@@ -1,12 +1,28 @@
+import { personalRankFeature } from '../../core/personalRank';
+import { redPacketFeature } from '../../core/redPacket';
+import { rotateHintFeature } from '../../core/rotateHint';
 import { Start } from '../../core/start';
+import { loginFeature } from '../../panels/login/main_ui_login';
 import { menuFeature } from '../../panels/menu/menuFeature';
 import { sideMenuFeature } from '../../panels/menu/sideMenu';
+import { messageFeature } from '../../panels/message/main_ui_message';
+import { newsFeature } from '../../panels/news/main_ui_news';
 import { panelsFeature } from '../../panels/Panel';
+import { providersFeature } from '../../panels/providers/main_ui_embedGame';
+import { slotAdFeature } from '../../panels/providers/slotAd';
 import { soundFeature } from '../../panels/sound/sound';
 
 // The top window's parts, in the order in which they hear of things.
 Start([
   soundFeature,
+  messageFeature,
+  loginFeature,
+  newsFeature,
+  providersFeature,
+  slotAdFeature,
+  redPacketFeature,
+  personalRankFeature,
+  rotateHintFeature,
   panelsFeature,
   sideMenuFeature,
   menuFeature,

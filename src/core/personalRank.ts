@@ -1,0 +1,25 @@
+import { CallGateway } from '../common/http';
+import { session } from '../common/session';
+import { LOBBY } from '../protocol/gameID';
+import { FullShape, number } from '../protocol/shape';
+import type { Feature } from './features';
+import { frames } from './frames';
+import { urlController } from './urlController';
+
+/** The player's rank of the day; 0 while it is not known. */
+export const personalRank = { myRank: 0 };
+
+async function GetPersonalRank(sid: string): Promise<void> {
+  const reply = await CallGateway(urlController.apiUrl, { cmd: 'GetTodayBet', sid }, FullShape({ rank: number }));
+  if (!reply.bOk) return;
+  personalRank.myRank = reply.result.rank;
+  // The answer often comes before the lobby has loaded.
+  frames.PostOrKeep(LOBBY, 'GetPersonalRank', { ...personalRank });
+}
+
+export const personalRankFeature: Feature = {
+  NewSession(sid, memberID) {
+    personalRank.myRank = 0;
+    if (memberID > 0 && [4, 6, 7, 8].includes(session.ui)) void GetPersonalRank(sid);
+  },
+};

@@ -1,0 +1,202 @@
+import { Icon, type IconName } from '../../art/Icon';
+import { OpenWindow } from '../../common/addresses';
+import { PostToTop } from '../../common/frames';
+import { session, version } from '../../common/session';
+import { GetSettings } from '../../common/settings';
+import { Effect, PlaySound, WithSound } from '../../common/sounds';
+import { Text } from '../../common/Text';
+import { GetBrandTweaks } from '../../core/brand';
+import { connections } from '../../core/connections';
+import { extendContainer, mainContainer } from '../../core/containers';
+import type { Feature } from '../../core/features';
+import { loading } from '../../core/loading';
+import { PatternPad } from '../../core/login/PatternPad';
+import { type Credentials, remembered } from '../../core/login/remembered';
+import { main } from '../../core/main';
+import { parameters } from '../../core/parameters';
+import { urlController } from '../../core/urlController';
+import { LOBBY, LOGIN_PAGE } from '../../protocol/gameID';
+import type { LayoutID } from '../../protocol/layouts';
+import { gData } from '../../store/gData';
+import type { TextID } from '../../texts/texts';
+import { Dialog, SetOpen } from '../../ui/Dialog';
+import { sound } from '../sound/sound';
+import { LanguageChoice } from './LanguageChoice';
+import { LayoutChoice } from './LayoutChoice';
+import { LoginForm } from './LoginForm';
+import { RegistrationDialog } from './RegistrationDialog';
+import { Showcase } from './Showcase';
+
+const GUEST = 'ANONYMOUS';
+const EMPTY_FIELDS = 10002;
+const layoutsThatRemember: LayoutID[] = [4, 6, 7, 8, 98, 99];
+const layoutsWithPattern: LayoutID[] = [4, 7];
+const layoutsWithAgreement: LayoutID[] = [0, 3, 4, 6, 7, 8];
+
+const Link = (id: string, icon: IconName, text: TextID, OnClick: () => void) => (
+  <button type="button" id={id} class="btn" onClick={WithSound(Effect.Button, OnClick)}>
+    <Icon name={icon} />
+    <Text id={text} />
+  </button>
+);
+
+/** The first screen of a player who comes without a session id, and the steps from it to the lobby. */
+class LoginPage {
+  /** The login on its way through the agreement and the layout choice. */
+  private pending?: Credentials;
+  private readonly registration = RegistrationDialog();
+  readonly language = new LanguageChoice();
+  readonly layoutChoice = new LayoutChoice();
+  readonly form = new LoginForm({
+    Login: () => this.LoginFunc(),
+    Guest: () => this.Proceed({ account: GUEST, password: GetSettings().guestPassword }),
+    Register: Number.parseInt(urlController.register, 10) === 1 ? () => SetOpen(this.registration, true) : undefined,
+  });
+
+  private readonly agreement = (
+    <Dialog
+      id="game_agreement_box"
+      title="agreement_title"
+      foot={[
+        <button
+          type="button"
+          id="game_agreement_btn_disagree"
+          class="btn"
+          onClick={WithSound(Effect.Button, () => PostToTop('LocationReload'))}
+        >
+          <Text id={6543} />
+        </button>,
+        <button
+          type="button"
+          id="game_agreement_btn_agree"
+          class="btn go"
+          onClick={WithSound(Effect.Button, () => this.Agree())}
+        >
+          <Text id={6542} />
+        </button>,
+      ]}
+    >
+      <Text id="agreement_text" />
+    </Dialog>
+  );
+
+  private readonly patternLock = (
+    <Dialog
+      id="verifyPatternBox"
+      title={6400}
+      size="small"
+      closeID="verifyPatternBox_close"
+      onClose={WithSound(Effect.Close, () => SetOpen(this.patternLock, false))}
+    >
+      {new PatternPad((pattern) => this.InputPassword(pattern)).element}
+    </Dialog>
+  );
+
+  constructor() {
+    const { csbutton, csurl, agbutton, agurl } = urlController;
+    const app = !GetBrandTweaks().bPlainLogin && GetSettings().appLinks[session.co];
+    mainContainer.append(
+      <main class="login-page">
+        <nav class="login-tools">
+          {parameters.switch && Link('ui_switch_btn', 'layout', 6500, () => main.ChangeUI())}
+          {this.language.button}
+        </nav>
+        <Showcase />
+        {this.form.element}
+        <nav class="login-links">
+          {app && Link('login_app', 'download', 595, () => OpenWindow(app))}
+          {csbutton === 1 && Link('login_service', 'service', 657, () => OpenWindow(csurl.replace('{account}', '')))}
+          {agbutton === 1 && Link('login_agent', 'users', 'login_agent', () => OpenWindow(agurl))}
+        </nav>
+        <small class="version-box">{version}</small>
+        <p id="advertisement" class="tag">
+          <Icon name="star" class="an2" /> <Text id="login_banner" />
+        </p>
+      </main>,
+      this.language.dialog,
+      this.registration,
+      this.patternLock,
+    );
+    extendContainer.append(this.agreement, this.layoutChoice.dialog);
+    this.Reset();
+  }
+
+  /** Sends the pending login. The lobby loads meanwhile. */
+  Login(): void {
+    const credentials = this.pending;
+    this.pending = undefined;
+    if (!credentials || main.nowGameID !== LOGIN_PAGE) {
+      loading.Hide();
+      return;
+    }
+    loading.Show(60);
+    main.ChangeIFrame(LOBBY);
+    connections.Login(LOBBY, credentials);
+    if (session.ui === 1) PlaySound('s_effect0017');
+    if (layoutsThatRemember.includes(session.ui) && credentials.account !== GUEST) {
+      remembered.SetLogin(credentials, this.form.remember.checked);
+    }
+  }
+
+  private Reset(): void {
+    if (!layoutsThatRemember.includes(session.ui)) return;
+    remembered.Store();
+    this.form.remember.checked = remembered.IsTicked();
+    if (remembered.IsTicked()) this.form.credentials = remembered.GetCredentials();
+    if (layoutsWithPattern.includes(session.ui) && remembered.HasPattern()) SetOpen(this.patternLock, true);
+  }
+
+  private LoginFunc(): void {
+    const { credentials } = this.form;
+    if (credentials.account && credentials.password) this.Proceed(credentials);
+    else PostToTop('ShowMessage', { data: { msgID: EMPTY_FIELDS, args: null } });
+  }
+
+  private InputPassword(pattern: string): boolean {
+    if (!remembered.IsPattern(pattern)) return false;
+    SetOpen(this.patternLock, false);
+    this.form.credentials = remembered.GetCredentials();
+    this.LoginFunc();
+    return true;
+  }
+
+  private Proceed(credentials: Credentials): void {
+    this.pending = credentials;
+    this.form.ClearPassword();
+    PlaySound(Effect.Button);
+    // Here, while the tap still counts as the gesture that lets audio start.
+    sound.Load();
+    if (session.co === 'zq' && layoutsWithAgreement.includes(session.ui)) SetOpen(this.agreement, true);
+    else if (session.co === 'ek' && main.HasLayoutChoice()) this.layoutChoice.Open();
+    else this.Login();
+  }
+
+  private Agree(): void {
+    SetOpen(this.agreement, false);
+    if (main.HasLayoutChoice()) this.layoutChoice.Open();
+    else if (gData.myData.sid) main.ChangeIFrame(LOBBY);
+    else this.Login();
+  }
+}
+
+let main_ui_login: LoginPage;
+
+function Refresh(): void {
+  main_ui_login.form.SetLanguage();
+  main_ui_login.form.rememberRow.hidden = !layoutsThatRemember.includes(session.ui);
+  main_ui_login.language.Refresh();
+}
+
+export const loginFeature: Feature = {
+  Init() {
+    main_ui_login = new LoginPage();
+  },
+  InitLayout: Refresh,
+  LangChanged: Refresh,
+  ShowSelectUiPage: () => main_ui_login.layoutChoice.Open(),
+  Login: () => main_ui_login.Login(),
+  frameMessages: {
+    DataReady: () => remembered.SetLastAccount(gData.myData.account),
+    CloseUI: () => main_ui_login.layoutChoice.Close(),
+  },
+};

@@ -1,0 +1,154 @@
+import { Icon } from '../../art/Icon';
+import { IsPlainToken } from '../../common/addresses';
+import { PostEnvelope } from '../../common/frames';
+import { Fill } from '../../common/jsx';
+import { session } from '../../common/session';
+import { Effect, PlaySound } from '../../common/sounds';
+import { Text } from '../../common/Text';
+import { extendContainer } from '../../core/containers';
+import type { Feature } from '../../core/features';
+import { main } from '../../core/main';
+import type { Answers, DoneAction, FrameMessage, MessageData } from '../../protocol/frameMessages';
+import { LOGIN_PAGE } from '../../protocol/gameID';
+import { GetMessage } from './messageTable';
+
+const Style = { Confirmation: 1, Notice: 2, Check: 3 } as const;
+const NOTICE_MS = 1500;
+/** The one message whose second line is set off. */
+const TWO_TONE_MESSAGE = 10017;
+
+const doneActions: Record<DoneAction, () => void> = {
+  ReturnToLogin: () => main.ChangeIFrame(LOGIN_PAGE),
+  RetryLoad: () => main.ChangeIFrame(main.nowGameID),
+};
+
+interface Question {
+  yesString: keyof Answers;
+  noString?: keyof Answers;
+  yesArgs: unknown;
+  sourceIframe: Window;
+}
+
+function Words({ msgID, args }: MessageData, bWithArguments: boolean) {
+  if (typeof msgID === 'string' && msgID.startsWith('text') && IsPlainToken(msgID)) {
+    return <span class={msgID}>{bWithArguments && args !== undefined && args !== null && ` (${args})`}</span>;
+  }
+  const words = GetMessage(session.lang, msgID, args);
+  const [first, second] = words.split('\n');
+  return msgID === TWO_TONE_MESSAGE ? [first, <u>{second}</u>] : words;
+}
+
+/** The one popup of the whole client. There is no queue: the latest request replaces what is shown. */
+class MessageBox {
+  private readonly text = <p id="remind_txt" />;
+  private readonly yes = (
+    <button type="button" class="btn go btn-type1" onClick={(event) => this.Answer(event, true)}>
+      <Text id={1} />
+    </button>
+  );
+  private readonly confirm = (
+    <button type="button" class="btn go btn-type3">
+      <Text id={3} />
+    </button>
+  );
+  readonly box = (
+    <div
+      id="remind_box"
+      role="alertdialog"
+      aria-live="assertive"
+      aria-labelledby="remind_txt"
+      onClick={() => this.Dismiss()}
+    >
+      <section>
+        <h2>
+          <Icon name="info" />
+          <Text id={693} />
+        </h2>
+        {this.text}
+        <footer>
+          <button type="button" class="btn btn-type2" onClick={(event) => this.Answer(event, false)}>
+            <Text id={2} />
+          </button>
+          {this.yes}
+          {this.confirm}
+        </footer>
+      </section>
+    </div>
+  );
+  private hideTimeoutID = 0;
+  private doneFunc?: DoneAction;
+  private question?: Question;
+
+  /** A notice that hides by itself; with a negative time it stays until tapped. */
+  Show(data: MessageData, millisec = 0, doneFuncStr?: DoneAction): void {
+    this.Open(data, Style.Notice, doneFuncStr);
+    if (millisec >= 0) this.hideTimeoutID = window.setTimeout(() => this.Hide(), millisec || NOTICE_MS);
+  }
+
+  /** A question whose answer goes back to the window that asked. */
+  Confirm(data: MessageData, question: Omit<Question, 'yesArgs'>): void {
+    this.Open(data, Style.Confirmation);
+    this.question = { ...question, yesArgs: data.args };
+    this.yes.focus({ preventScroll: true });
+  }
+
+  /** A message that waits to be read. */
+  Check(data: MessageData, doneFuncStr?: DoneAction): void {
+    this.Open(data, Style.Check, doneFuncStr);
+    this.confirm.focus({ preventScroll: true });
+  }
+
+  Hide(): void {
+    const { doneFunc } = this;
+    clearTimeout(this.hideTimeoutID);
+    this.box.classList.remove('on');
+    this.question = undefined;
+    this.doneFunc = undefined;
+    if (doneFunc && Object.hasOwn(doneActions, doneFunc)) doneActions[doneFunc]();
+  }
+
+  /** A pending done action outlives the messages that replace its own. */
+  private Open(data: MessageData, style: number, doneFuncStr?: DoneAction): void {
+    clearTimeout(this.hideTimeoutID);
+    this.question = undefined;
+    this.doneFunc = doneFuncStr ?? this.doneFunc;
+    Fill(this.text, Words(data, style === Style.Notice));
+    this.box.setAttribute('style-type', String(style));
+    this.box.classList.add('on');
+  }
+
+  private Dismiss(): void {
+    PlaySound(Effect.Button);
+    this.Hide();
+  }
+
+  private Answer(event: MouseEvent, bYes: boolean): void {
+    event.stopPropagation();
+    PlaySound(bYes ? Effect.Button : Effect.Dismiss);
+    const { yesString, noString, yesArgs, sourceIframe } = this.question ?? {};
+    const answer = bYes ? { message: yesString, content: { args: yesArgs } } : { message: noString };
+    if (answer.message) PostEnvelope<Answers>(sourceIframe, answer as FrameMessage<Answers>);
+    this.Hide();
+  }
+}
+
+const main_ui_message = new MessageBox();
+
+function ShowNowLine(): void {
+  const now = new Date();
+  const day = `${now.getFullYear()} 年 ${now.getMonth() + 1} 月 ${now.getDate()} 日`;
+  const time = `${now.getHours()} 时 ${now.getMinutes()} 分 ${now.getSeconds()} 秒`;
+  main_ui_message.Show({ msgID: 0, args: [`${day} ${time}\n当前线路: ${session.urlindex}`] }, 10_000);
+}
+
+export const messageFeature: Feature = {
+  Init: () => extendContainer.append(main_ui_message.box),
+  frameMessages: {
+    ShowMessage: ({ data, millisec, doneFuncStr }) => main_ui_message.Show(data, millisec, doneFuncStr),
+    ShowConfirm: ({ data, yesString, noString }, { source }) =>
+      main_ui_message.Confirm(data, { yesString, noString, sourceIframe: source }),
+    CheckMessage: ({ data, doneFuncStr }) => main_ui_message.Check(data, doneFuncStr),
+    HideMessage: () => main_ui_message.Hide(),
+    ShowNowLine,
+  },
+};
