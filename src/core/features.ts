@@ -16,6 +16,8 @@ interface Hooks {
   Login(): void;
   /** A login reply brought a session id that is new. */
   NewSession(sid: string, memberID: number): void;
+  /** The gateway has listed this many electronic games of other providers. */
+  ProviderGamesListed(count: number): void;
   /** A connection has opened, for the first time or again. */
   Connected(gameID: number): void;
   /** Every `main.ChangeIFrame`, also to the place already on show. 0 is the login page. */

@@ -1,3 +1,4 @@
+import { setTimeout as delay } from 'node:timers/promises';
 import { chromium, type FrameLocator, type Page } from '@playwright/test';
 import { ManualClock } from '../../demo-server/clock';
 import { type DemoOptions, type DemoServer, demoMember, StartDemoServer } from '../../demo-server/server';
@@ -66,6 +67,20 @@ export class Client {
   /** Moves the page's clock on, in every frame. More than 30 s at once makes the sockets time out. */
   async Skip(milliseconds: number): Promise<void> {
     await this.page.clock.fastForward(milliseconds);
+  }
+
+  /** Skips a second at a time until `IsDone`, so that a test need not know when the page set its timer. */
+  async Until(IsDone: () => boolean | Promise<boolean>): Promise<void> {
+    for (let second = 0; !(await IsDone()); second++) {
+      if (second === 25) throw new Error(`Never came true: ${IsDone}`);
+      await this.Skip(1000);
+      await delay(100);
+    }
+  }
+
+  /** Stops the page's clock, until `page.clock.resume`. */
+  async HoldClock(): Promise<void> {
+    await this.page.clock.pauseAt((await this.page.evaluate(() => Date.now())) + 2000);
   }
 
   /** Posts a frame message to the top window, as one of its own modules would. */

@@ -108,6 +108,7 @@ class SideMenu {
   /** How many games of other providers are listed. */
   SetProviderGameCount(count: number): void {
     this.providerGameCount = count;
+    this.gameData.find(({ category }) => category.kind === 'elec')?.button.classList.add('open_btn');
     this.CountGameTables();
   }
 
@@ -180,6 +181,7 @@ export const sideMenu = new SideMenu();
 
 export const sideMenuFeature: Feature = {
   Init: () => sideMenu.Init(),
+  ProviderGamesListed: (count) => sideMenu.SetProviderGameCount(count),
   ChooseCategory: (btnID) => sideMenu.Choose(btnID),
   PlaceChanged() {
     sideMenu.sortBar.hidden = !IsInLobby();

@@ -19,7 +19,7 @@ import { IconButton } from '../../ui/IconButton';
 import { sound } from '../sound/sound';
 
 const SPORTS = 5002;
-export const loadElecGameArr: readonly number[] = [5003, 5004, ...providerGameIDs];
+const loadElecGameArr: readonly number[] = [5003, 5004, ...providerGameIDs];
 const layoutsWithProviders: LayoutID[] = [0, 3, 4, 6, 7, 8];
 
 const languagesOf5004: Partial<Record<Lang, string>> = { ko: 'kr', in: 'id', hi: 'en', ms: 'en' };
@@ -89,7 +89,11 @@ class EmbedGame {
     frames.Post(LOBBY, 'ThirdLoadPageAction', { action: 'Hide' });
   }
 
-  private Back(): void {
+  IsShown(): boolean {
+    return this.view !== undefined;
+  }
+
+  Back(): void {
     this.Close();
     if (!IsDesktopLayout(session.ui)) frames.Post(LOBBY, 'CloseSports');
     sound.StartBGM();
@@ -122,6 +126,7 @@ function GetThirdGameList(): void {
 export const providersFeature: Feature = {
   Init: () => extendContainer.append(main_ui_embedGame.backButton),
   LangChanged: GetThirdGameList,
+  CategoryPressed: () => main_ui_embedGame.IsShown() && main_ui_embedGame.Back(),
   frameMessages: {
     DataReady: GetThirdGameList,
     GetGameListFromApi: () => main_ui_embedGame.GetGameListFromApi(),

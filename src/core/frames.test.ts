@@ -1,0 +1,31 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import type { FrameMessage, ToFrame } from '../protocol/frameMessages';
+import { FrameRegistry } from './frames';
+
+test('a backlog that overflows drops server messages only, and keeps the latest of every other kind', () => {
+  const frames = new FrameRegistry();
+  const posted: FrameMessage<ToFrame>[] = [];
+  const origins = new Set<string>();
+  const postMessage = (message: FrameMessage<ToFrame>, origin: string) => posted.push(message) && origins.add(origin);
+  frames.iframe_games.set(101, { contentWindow: { postMessage } } as unknown as HTMLIFrameElement);
+
+  frames.PostOrKeep(101, 'SetApiUrl', { apiUrl: ['gateway'] });
+  frames.PostOrKeep(101, 'UpdateChipsSetting', { chipsSetting: 'old' });
+  for (let round = 1; round <= 1500; round++) {
+    frames.PostOrKeep(101, 'SetDataFromServer', { protocol: 20, data: { gameNoRound: round } }, { gameID: 101 });
+  }
+  frames.PostOrKeep(101, 'UpdateChipsSetting', { chipsSetting: 'new' });
+  frames.Post(101, 'ShowNow');
+  expect(posted).toEqual([]);
+
+  frames.MarkLoaded(101);
+  frames.FlushBacklog(101);
+  expect(posted).toHaveLength(1000);
+  expect(posted[0]?.message).toBe('SetApiUrl');
+  expect(posted.slice(-2)).toMatchObject([
+    { content: { data: { gameNoRound: 1500 } }, bMerged: true },
+    { content: { chipsSetting: 'new' } },
+  ]);
+  expect([...origins]).toEqual([location.origin]);
+});

@@ -1,0 +1,145 @@
+import type { Page } from '@playwright/test';
+import { demoMember } from '../demo-server/server';
+import { GetSettings } from '../src/common/settings';
+import { Encrypt } from '../src/core/login/cipher';
+import '../src/pages/settings.js';
+import { expect, screens, test } from './support/fixtures';
+import { AgreeAndChoose, TypeLogin } from './support/loginPage';
+
+const CookieNames = async (page: Page) => (await page.context().cookies()).map(({ name }) => name).sort();
+
+test('a guest reaches the lobby, and the chat is logged in with the same session', async ({ client, page, server }) => {
+  await client.Open();
+  await page.getByRole('button', { name: 'Play as a guest' }).click();
+  await AgreeAndChoose(page);
+  await client.Loaded();
+  expect(server.Received(0, 109)).toMatchObject([{ account: 'ANONYMOUS', bGroupList: false, videoDelay: 3000 }]);
+  expect(server.Received(1, 801)).toMatchObject([{ sid: expect.stringMatching(/^ANONYMOUS/) }]);
+  expect(await CookieNames(page)).not.toContain('bAcct');
+});
+
+for (const bRemember of [false, true]) {
+  test(`a member's password is ${bRemember ? '' : 'not '}kept with remember-me ${bRemember ? 'on' : 'off'}`, async ({
+    client,
+    page,
+  }) => {
+    await client.Open();
+    await page.getByLabel('Remember me').setChecked(bRemember);
+    await TypeLogin(page, demoMember);
+    await AgreeAndChoose(page);
+    await client.Loaded();
+    expect((await CookieNames(page)).includes('bPwd')).toBe(bRemember);
+    expect(JSON.stringify(await page.context().cookies())).not.toContain(demoMember.password);
+    await client.Open();
+    await expect(page.getByPlaceholder('Password')).toHaveValue(bRemember ? demoMember.password : '');
+  });
+}
+
+test('a wrong password is told, is not sent again, and the right one then works', async ({ client, page, server }) => {
+  await client.Open({ co: 'zq', ui: 2 });
+  await page.locator('#btn-login').click();
+  await expect(page.locator('#remind_txt')).toHaveText('Please enter your account password.');
+  await TypeLogin(page, { ...demoMember, password: 'wrong' });
+  await expect(page.locator('#remind_txt')).toHaveText('Connect error or invalid username & password.');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.locator('#loading-box')).toBeHidden();
+  server.DropSocket(109);
+  await client.Until(() => server.Sockets(109).length === 0);
+  await client.Until(() => server.Sockets(109).length === 1);
+  await TypeLogin(page, demoMember);
+  await client.Loaded();
+  expect(server.Received(0).map(({ password }) => password)).toEqual(['wrong', demoMember.password]);
+});
+
+test('a refusal that no kick follows leads back to the login page', async ({ client, page }) => {
+  await page.routeWebSocket(/15109$/, (socket) =>
+    socket.onMessage(() => socket.send('{"protocol":0,"data":{"bOk":0}}')),
+  );
+  await client.Open({ ui: 2 });
+  await TypeLogin(page, demoMember);
+  await expect(page.locator('#remind_txt')).toHaveText('Connect error or invalid username & password.');
+  await expect(page.locator('#loading-box')).toBeHidden();
+  await expect(page.locator('#login-box')).toBeVisible();
+});
+
+test('a session id is offered the layout choice, and gets the card layout after ten seconds', async ({
+  client,
+  page,
+}) => {
+  await page.context().addCookies([{ name: 'sid', value: client.member.sid, url: client.server.url }]);
+  await client.Open({ ui: 3 });
+  await expect(page.locator('#select_box')).toBeVisible();
+  await client.Skip(10_000);
+  await client.Loaded();
+  await expect(client.lobby.locator('#container')).toHaveClass(/type6/);
+  expect(await CookieNames(page)).not.toContain('sid');
+});
+
+test('a "0@" session id logs in with the account and password inside it', async ({ client, server }) => {
+  const plain = `${demoMember.account};${demoMember.password}`;
+  const sums = [...plain].map((unit, at) => unit.charCodeAt(0) + (at === 0 ? plain.length : plain.charCodeAt(at - 1)));
+  await client.Enter({ sid: `0@${sums.map((sum) => `%${sum.toString(16)}`).join('')}` });
+  expect(server.Received(0, 109)).toMatchObject([demoMember]);
+});
+
+test('registration with a promotion code logs the new member in', async ({ client, page, server }) => {
+  await client.Open({ ui: 2, promotecode: 'AGENT7' });
+  await page.getByRole('button', { name: 'Register' }).click();
+  await expect(page.getByLabel('Promotion code')).toBeDisabled();
+  await expect(page.getByLabel('Currency')).toBeHidden();
+  for (const [field, value] of Object.entries({ username: 'newcomer', password: 'secret1', name: 'Nia', phone: '+' })) {
+    await page.locator(`#registered_${field}`).fill(value);
+  }
+  await page.locator('#registered_submitBtn').click();
+  await expect(page.locator('#remind_txt')).toHaveText('phone number formatted incorrectly');
+  await page.locator('#registered_phone').fill('+123');
+  await page.locator('#registered_submitBtn').click();
+  await client.Loaded();
+  expect(server.gatewayCalls).toContainEqual(expect.objectContaining({ cmd: 'MemberRegister', promotecode: 'AGENT7' }));
+  expect(server.Received(1, 109)).toMatchObject([{ sid: server.casino.members.ByAccount('newcomer')?.sid }]);
+});
+
+test.describe('on a phone', () => {
+  test.use(screens.upright);
+
+  test('a language applies when it is confirmed, and is still there at the next visit', async ({ client, page }) => {
+    await client.Open();
+    await page.getByRole('button', { name: 'English' }).tap();
+    await page.getByRole('button', { name: '简体中文' }).tap();
+    await page.getByRole('button', { name: 'Confirm' }).tap();
+    await expect(page.getByRole('button', { name: '游客试玩' })).toBeVisible();
+    await client.Open();
+    await expect(page.getByPlaceholder('请输入帐号')).toBeVisible();
+  });
+
+  test('the stored pattern logs in, and another does not', async ({ client, page, server }) => {
+    const stored = {
+      patternPwd: '["0-0","0-1","0-2","1-2","2-2"]',
+      bAcct: demoMember.account,
+      bPwd: demoMember.password,
+    };
+    const cookies = Object.entries(stored).map(([name, text]) => ({
+      name,
+      value: Encrypt(text, GetSettings().passKey),
+      url: server.url,
+    }));
+    await page.context().addCookies(cookies);
+    await client.Open();
+    const dots = page.locator('#canvasPattern .idle');
+    const Draw = async (...points: number[]) => {
+      await page.locator('#canvasPattern[data-state="idle"]').hover();
+      const boxes = await Promise.all(points.map((point) => dots.nth(point).boundingBox()));
+      for (const [at, box] of boxes.entries()) {
+        if (box) await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
+        if (at === 0) await page.mouse.down();
+      }
+      await page.mouse.up();
+    };
+    await Draw(8, 2, 0);
+    await expect(page.locator('#canvasPattern')).toHaveAttribute('data-state', 'refused');
+    await Draw(0, 2, 8);
+    await AgreeAndChoose(page);
+    await client.Loaded();
+    expect(server.Received(0, 109)).toMatchObject([demoMember]);
+  });
+});

@@ -1,0 +1,257 @@
+import type { Page } from '@playwright/test';
+import { demoMember } from '../demo-server/server';
+import { expect, test } from './support/fixtures';
+import { TypeLogin } from './support/loginPage';
+
+/** Serves the settings script with `change` run after it. */
+const EditSettings = (page: Page, change: string) =>
+  page.route('**/settings.js', async (route) =>
+    route.fulfill({ contentType: 'text/javascript', body: `${await (await route.fetch()).text()};${change}` }),
+  );
+
+const Message = (page: Page) => page.locator('#remind_box.on #remind_txt');
+
+test.describe('starting', () => {
+  test('a dead first gateway is passed over, from any sub-path', async ({ client, page, server }) => {
+    await EditSettings(page, "settings.gateways.default.other.unshift('nowhere.php')");
+    await page.goto(`${server.url}some/folder/`);
+    await client.Until(() => page.locator('#login-box').isVisible());
+    expect(client.problems.splice(0)).toEqual([expect.stringContaining('some/folder/nowhere.php')]);
+  });
+
+  for (const [change, notice] of [
+    ['delete settings.passKey', 'passKey'],
+    ['settings.ui = 9', 'ui: expected a layout number'],
+    ['settings.enableLogin = false', 'Please relogin the game'],
+  ] as const) {
+    test(`${change} stops with a notice`, async ({ client, page, server }) => {
+      await EditSettings(page, change);
+      await client.Open();
+      await expect(page.getByRole('alert')).toContainText(notice);
+      expect(server.gatewayCalls).toEqual([]);
+    });
+  }
+
+  test('a line template that is code stops the start-up and is not run', async ({ client, page, server }) => {
+    server.urlOverrides.flv = "http://video,,,101:alert('run')";
+    const alerts: string[] = [];
+    page.on('dialog', (dialog) => alerts.push(dialog.message()) && dialog.dismiss());
+    await client.Open();
+    await expect.poll(() => alerts).toEqual(['GetUrl Error']);
+    expect(client.problems.splice(0)).toEqual([expect.stringContaining('api error')]);
+  });
+
+  test('the host page wins over the query, the query over cookies, and they over the gateway', async ({
+    client,
+    page,
+    server,
+  }) => {
+    Object.assign(server.urlOverrides, { lang: 'th', ui: '8' });
+    await EditSettings(page, "settings.loginparams = ['color=host']");
+    await page
+      .context()
+      .addCookies(Object.entries({ lang: 'ko', ui: '2' }).map(([name, value]) => ({ name, value, url: server.url })));
+    await client.Open({ ui: 0, color: 'query' });
+    await expect(page.locator('html[lang="ko"][data-ui="3"][color="host"]')).toBeAttached();
+  });
+
+  test('hostile parameters change nothing', async ({ client, page, server }) => {
+    const path = '../../x;path=/';
+    await client.Enter({
+      ui: path,
+      lang: path,
+      co: path,
+      stream: path,
+      voice: path,
+      promotecode: path,
+      returnurl: 'javascript:alert(1)',
+    });
+    await expect(page.locator('html[lang="en"][data-ui="6"][co="zq"]')).toBeAttached();
+    expect(await page.locator('#iframe_109').getAttribute('src')).not.toMatch(/javascript|path/);
+    await client.Post('LocationReload');
+    await page.waitForURL(`${server.url}?ui=6`);
+  });
+});
+
+test.describe('connections', () => {
+  test('malformed frames change nothing, and the next message is handled', async ({ client, page, server }) => {
+    await client.Enter();
+    const { memberID } = client.member;
+    const frames = ['{"sid":"secret"', 'null', '[]', JSON.stringify({ protocol: 30, data: { memberID, balance: {} } })];
+    for (const frame of frames) server.PushText(109, frame);
+    server.Push(109, 118, { msgID: 0, args: ['<b>as text</b>'] });
+    await expect(Message(page)).toHaveText('<b>as text</b>');
+    await expect(page.locator('#extend-container')).toContainText('100,000.00');
+    expect(client.problems.join()).not.toContain('secret');
+    expect(client.problems.splice(0)).toHaveLength(frames.length);
+  });
+
+  test('a dropped socket rejoins the table last asked for, and a bet made meanwhile is refused', async ({
+    client,
+    page,
+    server,
+  }) => {
+    await client.Enter({ mode: 'onlybac', tableid: 2 });
+    await client.Post('SendToServer', { gameID: 101, protocol: 10, data: { groupID: 5 } });
+    await expect.poll(() => server.Received(10).length).toBe(2);
+    await client.Loaded();
+    await client.HoldClock();
+    server.DropSocket(101);
+    await expect(page.locator('#loadingMessage')).toHaveText('Disconnected from server. Retrying.');
+    const bet = { betSerialNumber: 1, gameNo: 1, gameNoRound: 1, betArr: [{ betArea: 1, addBetMoney: 50 }] };
+    await client.Post('SendToServer', { gameID: 101, protocol: 22, data: bet });
+    await expect(Message(page)).toHaveText('Betting failed.');
+    await page.clock.resume();
+    await client.Until(() => server.Received(10).length === 3);
+    await client.Loaded();
+    expect(server.Received(10).map(({ groupID }) => groupID)).toEqual([2, 5, 5]);
+    expect(server.Received(1, 101)).toHaveLength(2);
+    expect(server.Received(22)).toEqual([]);
+  });
+
+  test('a kick ends the session, and its id is not used again', async ({ client, page, server }) => {
+    await client.Open({ ui: 2 });
+    await TypeLogin(page, demoMember);
+    await client.Loaded();
+    server.Kick();
+    await expect(Message(page)).toHaveText('Duplicate login.');
+    const logins = server.Received(1).length;
+    server.DropSocket(801);
+    await page.getByRole('button', { name: 'Confirm' }).click();
+    await expect(page.locator('#login-box')).toBeVisible();
+    await client.Until(() => server.Sockets(801).length === 1);
+    await expect(page.locator('#loading-box')).toBeHidden();
+    expect(server.Received(1)).toHaveLength(logins);
+  });
+
+  test("a test account's address is followed to our own origin only", async ({ client, page, server }) => {
+    await client.Enter();
+    const LogIn = (follow2: string) => server.Push(109, 0, { bOk: 1, sid: client.member.sid, follow2 });
+    const left: string[] = [];
+    page.on(
+      'request',
+      (request) => request.isNavigationRequest() && !request.frame().parentFrame() && left.push(request.url()),
+    );
+    LogIn('debug:http://localhost:1/?a=1');
+    server.Push(109, 118, { msgID: 1 });
+    await expect(Message(page)).toBeVisible();
+    LogIn(`debug:${server.url}copy/?a=1`);
+    await page.waitForURL(/copy/);
+    expect(left).toEqual([`${server.url}copy/?a=1&sid=${client.member.sid}`]);
+  });
+});
+
+test.describe('frames', () => {
+  for (const missing of ['iframe_101/index.html*', 'js/bac_all.js*', 'iframe_101/ui*/style.css*']) {
+    test(`a room without ${missing} leads back to the lobby, and loads at the next try`, async ({ client, page }) => {
+      await page.route(`**/${missing}`, (route) => route.fulfill({ status: 404, body: '' }));
+      await client.Enter({ ui: 3 });
+      const Join = async () => {
+        await client.Post('ChangeIFrame', { gameID: 101 });
+        await client.Post('SendToServer', { gameID: 101, protocol: 10, data: { groupID: 1 } });
+      };
+      await Join();
+      await expect(page.getByRole('alertdialog', { name: 'could not be loaded' })).toBeVisible();
+      await page.getByRole('button', { name: 'Confirm' }).click();
+      await expect(page.locator('#iframe_109')).toBeVisible();
+      client.problems.length = 0;
+      await page.unrouteAll();
+      await Join();
+      await expect(page.locator('#iframe_101')).toBeVisible();
+      await client.Loaded();
+    });
+  }
+
+  test('a frame that is still loading gets the latest language and layout', async ({ client, page }) => {
+    const { promise: released, Release } = Gate();
+    await page.route('**/js/lobby_all.js*', (route) => released.then(() => route.continue()));
+    client.server.urlOverrides.ui = '4';
+    await page.goto(`${client.server.url}?sid=${client.member.sid}`, { waitUntil: 'commit' });
+    await expect(page.locator('#iframe_109')).toBeAttached();
+    await client.Post('SetUIAndLang', { ui: 0, lang: 'cn' });
+    await expect(page.locator('html[lang="cn"][data-ui="3"]')).toBeAttached();
+    Release();
+    await expect(client.lobby.locator('html[lang="cn"][data-ui="3"]')).toBeAttached();
+  });
+
+  test('a confirmation is answered once, and a page that is not ours is not heard', async ({ client, page }) => {
+    await client.Enter();
+    await page.evaluate(() => {
+      const stranger = document.body.appendChild(document.createElement('iframe'));
+      stranger.hidden = true;
+      stranger.srcdoc = "<script>parent.postMessage({ message: 'LocationReload' }, '*')</script>";
+      addEventListener('message', ({ data }) => data.message === 'GiftTip' && (document.title += '!'));
+    });
+    await client.Post('ShowConfirm', { data: { msgID: 10023 }, yesString: 'GiftTip' });
+    await page.getByRole('button', { name: 'Yes' }).click();
+    await client.Post('CheckMessage', { data: { msgID: 1 } });
+    await page.getByRole('button', { name: 'Confirm' }).click();
+    await expect(page).toHaveTitle('VO Vorivo!');
+    await expect(page.locator('#iframe_109')).toBeVisible();
+  });
+});
+
+function Gate() {
+  let Release = () => {};
+  const promise = new Promise<void>((resolve) => {
+    Release = resolve;
+  });
+  return { promise, Release };
+}
+
+test('the marquee runs the bulletins of the language, and the list adds those for everybody', async ({
+  client,
+  page,
+  server,
+}) => {
+  await client.Enter();
+  const bulletinArr = [
+    { language: 'en', dateTime: 'today', contents: '<i>one</i>\nline' },
+    { language: '', dateTime: 'today', contents: 'for all' },
+    { language: 'cn', dateTime: 'today', contents: '中文' },
+  ];
+  server.Push(109, 70, { bulletinArr });
+  await expect(page.locator('#marquee_content')).toHaveText('<i>one</i>line');
+  await page.locator('#btn_news').click();
+  await expect(page.locator('#news-dialog p')).toHaveText(['<i>one</i> line', 'for all']);
+});
+
+test("another provider's game opens in one frame, and only at a web address", async ({ client, page }) => {
+  await client.Enter();
+  for (const gid of ['lotus', 'koi']) {
+    await client.Post('embedGameAction', { action: 'Open', data: 5008, gid });
+    await expect(page.locator('#electronic_3rd')).toHaveAttribute('src', new RegExp(gid));
+  }
+  await page.route('**/api/Gateway.php', (route) =>
+    route.fulfill({ json: { errorCode: 0, result: { url: 'javascript:alert(1)' } } }),
+  );
+  await client.Post('embedGameAction', { action: 'Open', data: 5008, gid: 'lotus' });
+  await expect(page.getByRole('alertdialog', { name: 'could not be opened' })).toBeVisible();
+  await expect(page.locator('#electronic_3rd')).toHaveCount(0);
+});
+
+test.describe('leaving', () => {
+  test('goes to the return address', async ({ client, page, server }) => {
+    await client.Enter({ returnurl: `${server.url}rule/en/index.html` });
+    await client.Post('LocationReload');
+    await page.waitForURL(`${server.url}rule/en/index.html`);
+  });
+
+  test('in the host app closes the web view, and a long pause starts afresh with the session id', async ({
+    client,
+    page,
+    server,
+  }) => {
+    await page.addInitScript("window.$APIAPP = { closeWebview: () => (document.title = 'closed') }");
+    await client.Enter({ color: 'before' });
+    await client.Post('LocationReload');
+    await expect(page).toHaveTitle('closed');
+    const Fire = (name: string) => page.evaluate((type) => void document.dispatchEvent(new Event(type)), name);
+    await Fire('deviceready');
+    await Fire('pause');
+    await client.Skip(20_001);
+    await Fire('resume');
+    await page.waitForURL(`${server.url}index.html?sid=${client.member.sid}&bSidLogin=false`);
+    await client.Loaded();
+  });
+});
