@@ -24,7 +24,7 @@ for (const bRemember of [false, true]) {
     page,
   }) => {
     await client.Open();
-    await page.getByLabel('Remember me').setChecked(bRemember);
+    await page.getByRole('checkbox', { name: 'Remember me' }).setChecked(bRemember);
     await TypeLogin(page, demoMember);
     await AgreeAndChoose(page);
     await client.Loaded();
@@ -41,7 +41,7 @@ test('a wrong password is told, is not sent again, and the right one then works'
   await expect(page.locator('#remind_txt')).toHaveText('Please enter your account password.');
   await TypeLogin(page, { ...demoMember, password: 'wrong' });
   await expect(page.locator('#remind_txt')).toHaveText('Connect error or invalid username & password.');
-  await page.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByRole('button', { name: 'Confirm', exact: true }).click();
   await expect(page.locator('#loading-box')).toBeHidden();
   server.DropSocket(109);
   await client.Until(() => server.Sockets(109).length === 0);
@@ -85,8 +85,8 @@ test('a "0@" session id logs in with the account and password inside it', async 
 test('registration with a promotion code logs the new member in', async ({ client, page, server }) => {
   await client.Open({ ui: 2, promotecode: 'AGENT7' });
   await page.getByRole('button', { name: 'Register' }).click();
-  await expect(page.getByLabel('Promotion code')).toBeDisabled();
-  await expect(page.getByLabel('Currency')).toBeHidden();
+  await expect(page.getByRole('textbox', { name: 'Promotion code' })).toBeDisabled();
+  await expect(page.locator('#registered_currency')).toBeHidden();
   for (const [field, value] of Object.entries({ username: 'newcomer', password: 'secret1', name: 'Nia', phone: '+' })) {
     await page.locator(`#registered_${field}`).fill(value);
   }
@@ -106,7 +106,7 @@ test.describe('on a phone', () => {
     await client.Open();
     await page.getByRole('button', { name: 'English' }).tap();
     await page.getByRole('button', { name: '简体中文' }).tap();
-    await page.getByRole('button', { name: 'Confirm' }).tap();
+    await page.getByRole('button', { name: 'Confirm', exact: true }).tap();
     await expect(page.getByRole('button', { name: '游客试玩' })).toBeVisible();
     await client.Open();
     await expect(page.getByPlaceholder('请输入帐号')).toBeVisible();

@@ -117,7 +117,7 @@ test.describe('connections', () => {
     await expect(Message(page)).toHaveText('Duplicate login.');
     const logins = server.Received(1).length;
     server.DropSocket(801);
-    await page.getByRole('button', { name: 'Confirm' }).click();
+    await page.getByRole('button', { name: 'Confirm', exact: true }).click();
     await expect(page.locator('#login-box')).toBeVisible();
     await client.Until(() => server.Sockets(801).length === 1);
     await expect(page.locator('#loading-box')).toBeHidden();
@@ -152,7 +152,7 @@ test.describe('frames', () => {
       };
       await Join();
       await expect(page.getByRole('alertdialog', { name: 'could not be loaded' })).toBeVisible();
-      await page.getByRole('button', { name: 'Confirm' }).click();
+      await page.getByRole('button', { name: 'Confirm', exact: true }).click();
       await expect(page.locator('#iframe_109')).toBeVisible();
       client.problems.length = 0;
       await page.unrouteAll();
@@ -180,12 +180,14 @@ test.describe('frames', () => {
       const stranger = document.body.appendChild(document.createElement('iframe'));
       stranger.hidden = true;
       stranger.srcdoc = "<script>parent.postMessage({ message: 'LocationReload' }, '*')</script>";
-      addEventListener('message', ({ data }) => data.message === 'GiftTip' && (document.title += '!'));
+      addEventListener('message', ({ data }) => {
+        if (data.message === 'GiftTip') document.title += '!';
+      });
     });
     await client.Post('ShowConfirm', { data: { msgID: 10023 }, yesString: 'GiftTip' });
     await page.getByRole('button', { name: 'Yes' }).click();
     await client.Post('CheckMessage', { data: { msgID: 1 } });
-    await page.getByRole('button', { name: 'Confirm' }).click();
+    await page.getByRole('button', { name: 'Confirm', exact: true }).click();
     await expect(page).toHaveTitle('VO Vorivo!');
     await expect(page.locator('#iframe_109')).toBeVisible();
   });
