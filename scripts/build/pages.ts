@@ -15,7 +15,7 @@ export interface Page {
 export const sheets: Record<string, string[]> = {
   base: ['src/styles', 'src/ui', 'src/art', 'src/roads'],
   rule: ['src/rule'],
-  room: ['src/room'],
+  room: ['src/chat', 'src/room'],
   bac: ['src/rooms/bac'],
   lobby: ['src/lobby'],
   top: ['src/core', 'src/panels', 'src/video'],

@@ -189,6 +189,9 @@ const fields = {
   streamUrlSearch: text,
 
   // Chat
+  sender: text,
+  senderID: number,
+  senderName: text,
   messageType: text,
   arguments: anything,
   contents: text,

@@ -1,0 +1,101 @@
+import { Icon } from '../../../art/Icon';
+import { SelectedChip } from '../../../betting/selectedChip';
+import { Effect, WithSound } from '../../../common/sounds';
+import { Text } from '../../../common/Text';
+import { baccarat } from '../../../games/baccarat';
+import type { GroupRecord } from '../../../protocol/records';
+import { CommissionSwitch } from '../../../ui/CommissionSwitch';
+import { Notice } from '../../../ui/Notice';
+import { QuickBoard, type QuickZone } from '../../../ui/QuickBoard';
+import { BigRoad, ShowSeconds, TableName } from '../otherTables';
+import { OpenCards } from './OpenCards';
+
+const player: QuickZone = { name: 'Player', tone: 'blue' };
+const banker: QuickZone = { name: 'Banker', tone: 'red' };
+
+/** A card that is shown alone, and one of the many that stand side by side. */
+const forms = {
+  single: { columns: 20, zones: [player, banker] },
+  many: {
+    columns: 10,
+    zones: [
+      { ...player, text: 286 },
+      { name: 'Tie', tone: 'green', text: 337 },
+      { ...banker, text: 283 },
+      { name: 'PPair', tone: 'blue', text: 160 },
+      { name: 'BPair', tone: 'red', text: 164 },
+    ],
+  },
+} satisfies Record<string, { columns: number; zones: QuickZone[] }>;
+
+/** A table with a good road: its big road, its round and its quick bets. */
+export class GoodRoadCard {
+  readonly element: HTMLElement;
+  readonly board: QuickBoard;
+  readonly cards: OpenCards;
+  readonly notice: Notice;
+  private readonly commission: CommissionSwitch;
+  private readonly road: BigRoad;
+  private readonly round: HTMLElement;
+  private readonly timeCounter: HTMLElement;
+
+  /** Only a card that is shown alone has a join button. */
+  constructor(group: GroupRecord, Join?: () => void) {
+    const { gameID, groupID } = group;
+    const id = `goodroadBetArea_${gameID}_${groupID}`;
+    const { columns, zones } = Join ? forms.single : forms.many;
+    this.notice = new Notice(`${id}_alert`);
+    this.board = new QuickBoard({
+      id,
+      game: baccarat,
+      groupID,
+      zones,
+      Chip: SelectedChip,
+      OnLate: () => this.notice.Show(499),
+    });
+    this.commission = new CommissionSwitch(`${id}_commission`, { gameID, groupID }, this.notice);
+    this.cards = new OpenCards(id);
+    this.road = new BigRoad(columns);
+    this.round = <span id={`${id}_gameNoRound`} class="goodroad-round dim" />;
+    this.timeCounter = <span id={`${id}_timeCounter`} class="time_count" />;
+    this.element = (
+      <article id={id} class="goodroad-card">
+        <header>
+          <TableName group={group} />
+          {this.round}
+          {this.timeCounter}
+        </header>
+        {Join && (
+          <button type="button" id={`${id}_navigate`} class="go_table" onClick={WithSound(Effect.Button, Join)}>
+            <Text id={87} />
+            <Icon name="forward" />
+          </button>
+        )}
+        {this.road.element}
+        {this.cards.element}
+        {this.board.element}
+        {this.commission.element}
+        <footer>
+          {this.board.cancel}
+          {this.board.confirm}
+        </footer>
+        {this.notice.element}
+      </article>
+    );
+  }
+
+  SetRoad(group: GroupRecord): void {
+    this.road.Show(group);
+  }
+
+  SetStage(group: GroupRecord): void {
+    const round = `${group.gameNo}-${group.gameNoRound}`;
+    if (this.round.textContent !== round) this.round.textContent = round;
+    ShowSeconds(this.timeCounter, group);
+  }
+
+  SetOdds(): void {
+    this.board.SetOdds();
+    this.commission.Draw();
+  }
+}

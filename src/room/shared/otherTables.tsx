@@ -1,0 +1,73 @@
+// What the table strip and the good-road panel both show of a baccarat table.
+
+import { PadLeft } from '../../common/format';
+import { PostToTop, SendToGame } from '../../common/frames';
+import { Text } from '../../common/Text';
+import { StreakRoad } from '../../games/roadData';
+import { dtGameID, Stage } from '../../protocol/gameID';
+import { Protocol } from '../../protocol/protocol';
+import type { GroupRecord } from '../../protocol/records';
+import type { Requests } from '../../protocol/requests';
+import { baccaratRoads } from '../../roads/families';
+import { Mark } from '../../roads/marks';
+import { Road } from '../../roads/Road';
+import { gData } from '../../store/gData';
+import type { TextID } from '../../texts/texts';
+
+export const BACCARAT = dtGameID.bacNet;
+const URGENT_SECONDS = 5;
+
+const tableKinds: [TextID, number[]][] = [
+  [764, [4, 8, 13, 19]],
+  [226, [5, 9, 14, 20]],
+  [6217, [7]],
+  [6256, [10]],
+];
+
+export function TableName({ group }: { group: GroupRecord }) {
+  const kind = tableKinds.find(([, types]) => types.includes(group.groupType))?.[0];
+  return (
+    <b class="other-table-name ellipsis">
+      <Text id={40} /> {gData.GetGroupTableSort(group)} {kind && <Text id={kind} class="gold" />}
+    </b>
+  );
+}
+
+export class BigRoad extends Road {
+  constructor(columns: number, id?: string) {
+    super({ id, columns, Render: (cell, code) => Mark(cell, baccaratRoads.BigLook(code)) });
+  }
+
+  Show(group: GroupRecord): void {
+    this.Draw(StreakRoad(group.historyData, 'dataArr2'));
+  }
+}
+
+/** Whole seconds of betting time; 0 in every other stage. */
+export const SecondsLeft = (group: GroupRecord): number =>
+  group.gameStage === Stage.Betting ? Math.max(0, Math.trunc((group.betTimeMillisecondEnd - Date.now()) / 1000)) : 0;
+
+export function ShowSeconds(counter: HTMLElement, group: GroupRecord): void {
+  const seconds = SecondsLeft(group);
+  const figure = group.gameStage === Stage.Closed ? '' : PadLeft(seconds, 2);
+  if (counter.textContent !== figure) counter.textContent = figure;
+  counter.classList.toggle('red', seconds <= URGENT_SECONDS);
+}
+
+/** The table that an item was built for, unless it has gone or become another kind of table. */
+export function SameTable({ groupID, groupType }: Pick<GroupRecord, 'groupID' | 'groupType'>): GroupRecord | undefined {
+  const group = gData.GetGroup(BACCARAT, groupID);
+  return group?.groupType === groupType ? group : undefined;
+}
+
+export function JoinBaccarat(request: Requests[typeof Protocol.JoinTable]): void {
+  PostToTop('ChangeIFrame', { gameID: BACCARAT });
+  SendToGame(BACCARAT, Protocol.JoinTable, request);
+}
+
+/** Lets a mouse wheel move a list that runs sideways. */
+export function ScrollSideways(list: HTMLElement, event: WheelEvent): void {
+  if (event.deltaY === 0 || list.scrollWidth <= list.clientWidth) return;
+  event.preventDefault();
+  list.scrollLeft += event.deltaY < 0 ? -50 : 50;
+}

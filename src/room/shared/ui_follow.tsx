@@ -1,0 +1,108 @@
+import { PostToTop } from '../../common/frames';
+import { session } from '../../common/session';
+import { Effect, WithSound } from '../../common/sounds';
+import { main } from '../../frame/main';
+import type { Answers } from '../../protocol/frameMessages';
+import type { LayoutID } from '../../protocol/layouts';
+import { Protocol } from '../../protocol/protocol';
+import { gData } from '../../store/gData';
+import { IconButton } from '../../ui/IconButton';
+import { Notice } from '../../ui/Notice';
+import type { RoomModule } from '../RoomModule';
+import { slots } from '../slots';
+
+const MAX_FOLLOWED = 10;
+const LIST_FULL = 10025;
+const NOTICE_MS = 3000;
+
+/** The button's id in the layouts that ask before unfollowing and answer with a notice. */
+const askingLayouts: Partial<Record<LayoutID, string>> = {
+  4: 'follow_croupier',
+  6: 'ui_6_follow_btn',
+  7: 'follow_croupier',
+  8: 'follow_croupier',
+};
+
+type Unfollow = Answers['SetUnfollow']['args'];
+
+/** Follows and unfollows the table's dealer. The list is the server's: the mark changes when it answers. */
+class Follow implements RoomModule {
+  private readonly notice = new Notice('alertBox', NOTICE_MS);
+  private readonly button = (
+    <IconButton
+      class="glass room-follow"
+      icon="heart"
+      name="room_follow_dealer"
+      onClick={WithSound(Effect.Open, () => this.SetDealerFollow())}
+    />
+  );
+
+  readonly serverMessages: RoomModule['serverMessages'] = {
+    [Protocol.SetFollowDealers]: () => this.ReCheckFollower(),
+  };
+  // Dealers change shifts.
+  readonly tableMessages: RoomModule['tableMessages'] = { [Protocol.TableInfo]: () => this.ReCheckFollower() };
+  readonly frameMessages: RoomModule['frameMessages'] = { SetUnfollow: ({ args }) => this.SetUnfollow(args) };
+
+  Init(): void {
+    this.button.id = askingLayouts[session.ui] ?? 'roominfo-box-dealername';
+    slots.labels.append(this.button);
+    slots.scene.append(this.notice.element);
+  }
+
+  Reset(): void {
+    const groupID = gData.GetJoinedGroup()?.groupID ?? 0;
+    this.button.hidden = groupID >= 121 && groupID <= 499;
+    this.ReCheckFollower();
+  }
+
+  private ReCheckFollower(): void {
+    const dealerID = gData.GetJoinedGroup()?.dealerID ?? -1;
+    this.button.ariaPressed = String(dealerID in gData.myData.dtFollow2Info);
+  }
+
+  private SetDealerFollow(): void {
+    const group = gData.GetJoinedGroup();
+    if (!group || group.dealerID <= 0 || !group.dealerName) return;
+    const { dealerID, dealerImage, dealerName } = group;
+    const { follow2, dtFollow2Info } = gData.myData;
+    const bAsks = session.ui in askingLayouts;
+
+    if (dealerID in dtFollow2Info) {
+      const args: Unfollow = { typeID: 'dealerID', individualID: dealerID, bAlert: true };
+      if (bAsks) PostToTop('ShowConfirm', { data: { msgID: 'text_6413', args }, yesString: 'SetUnfollow' });
+      else this.SetUnfollow(args);
+    } else if (Object.keys(dtFollow2Info).length >= MAX_FOLLOWED) {
+      PostToTop('ShowMessage', { data: { msgID: LIST_FULL, args: null } });
+    } else {
+      this.UpdateFollowThread('dealerID', [...Entries(follow2), [dealerID, dealerImage, dealerName]]);
+      if (bAsks) this.notice.Show(6408);
+      else PostToTop('FollowAction', { action: 'Open' });
+    }
+  }
+
+  private SetUnfollow({ typeID, individualID }: Unfollow): void {
+    const entries = Entries(gData.myData[typeID === 'dealerID' ? 'follow2' : 'follow1']);
+    this.UpdateFollowThread(
+      typeID,
+      entries.filter(([id]) => id !== String(individualID)),
+    );
+    this.notice.Show(6410);
+  }
+
+  private UpdateFollowThread(typeID: Unfollow['typeID'], entries: (string | number)[][]): void {
+    const list = entries.map((fields) => `${fields.join()};`).join('');
+    if (typeID === 'dealerID') main.SendToServer(Protocol.SetFollowDealers, { follow2: list });
+    else main.SendToServer(Protocol.SetFollowMembers, { follow1: list });
+  }
+}
+
+/** The whole entries of a follow list: id, picture and name. */
+function Entries(list: string): string[][] {
+  return list
+    .split(';')
+    .map((entry) => entry.split(','))
+    .filter((fields) => fields.length >= 3);
+}
+
+export const ui_follow = new Follow();

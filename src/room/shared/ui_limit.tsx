@@ -1,0 +1,72 @@
+import { Icon } from '../../art/Icon';
+import { AbbreviateNumber } from '../../common/format';
+import { PostToTop } from '../../common/frames';
+import { session } from '../../common/session';
+import { Effect, WithSound } from '../../common/sounds';
+import { Text } from '../../common/Text';
+import { main } from '../../frame/main';
+import { dtGameID } from '../../protocol/gameID';
+import type { LayoutID } from '../../protocol/layouts';
+import { Protocol } from '../../protocol/protocol';
+import { gData } from '../../store/gData';
+import type { RoomModule } from '../RoomModule';
+import { slots } from '../slots';
+import { TableNews } from './TableNews';
+
+const layoutsWithoutRange: LayoutID[] = [1, 2, 3];
+const buttonIDs: Partial<Record<LayoutID, string>> = { 0: 'btn-limit', 6: 'ui_6_limit_btn' };
+/** Here the button opens the room's own table news in place of the top window's limit panel. */
+const NEWS_LAYOUT = 99;
+
+/** The player's limit range, and the button behind it. */
+class Limit implements RoomModule {
+  private readonly limitRange = <b />;
+  private readonly label = <Text id="room_limits" />;
+  private readonly openFrame = (
+    <button type="button" class="pill room-limit" onClick={WithSound(Effect.Open, () => this.MessageOpen())}>
+      <Icon name="limit" class="gold" />
+      {this.label}
+      {this.limitRange}
+    </button>
+  );
+  private news?: TableNews;
+
+  readonly serverMessages: RoomModule['serverMessages'] = {
+    [Protocol.SelectBetLimit]: () => this.SetLimit(),
+    [Protocol.GetTableNews]: ({ memberInfoArr }) => memberInfoArr && this.news?.SetTableNews(memberInfoArr),
+  };
+
+  Init(): void {
+    const { ui } = session;
+    this.openFrame.id = buttonIDs[ui] ?? 'limit_btn';
+    this.limitRange.id = ui === 6 ? 'ui_6_limit_range' : 'limitValue';
+    this.limitRange.hidden = layoutsWithoutRange.includes(ui);
+    this.label.classList.toggle('sr', !this.limitRange.hidden);
+    slots.labels.append(this.openFrame);
+    this.news = ui === NEWS_LAYOUT && gData.myGameID === dtGameID.bacNet ? new TableNews() : undefined;
+    if (this.news) slots.overlay.append(this.news.element);
+  }
+
+  Reset(): void {
+    this.SetLimit();
+    this.news?.Close();
+  }
+
+  private SetLimit(): void {
+    const ends = gData.GetBetLimit(gData.myGameID).data.split('-');
+    this.limitRange.textContent = ends.map((end) => AbbreviateNumber(Number.parseInt(end, 10))).join('-');
+  }
+
+  private MessageOpen(): void {
+    if (session.ui === NEWS_LAYOUT) {
+      main.SendToServer(Protocol.GetTableNews);
+      this.news?.Open();
+      return;
+    }
+    // A guest has no limit sets to choose from.
+    const targetPage = gData.myData.memberID < 0 ? 0 : 1;
+    PostToTop('LimitAction', { action: 'Open', gameID: gData.myGameID }, { targetPage });
+  }
+}
+
+export const ui_limit = new Limit();

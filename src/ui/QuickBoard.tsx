@@ -1,0 +1,144 @@
+import { ChipStack } from '../art/Chip';
+import type { BetBook } from '../betting/BetBook';
+import { BankerOdds } from '../betting/commission';
+import { QuickBook } from '../betting/QuickBook';
+import { TellRefusal } from '../betting/refusal';
+import { Fill } from '../common/jsx';
+import { Effect, WithSound } from '../common/sounds';
+import { Text } from '../common/Text';
+import { baccarat } from '../games/baccarat';
+import { OddsOf } from '../games/odds';
+import type { BetArea, Game } from '../games/types';
+import type { Tone } from '../roads/marks';
+import { gData } from '../store/gData';
+import type { TextID } from '../texts/texts';
+
+export interface QuickZone {
+  /** The area's name in its game. */
+  name: string;
+  tone?: Tone;
+  /** Shorter words than the area's own. */
+  text?: TextID;
+}
+
+interface Options {
+  /** What the ids of the zones and buttons begin with. */
+  id: string;
+  game: Game;
+  groupID: number;
+  zones: readonly QuickZone[];
+  /** The chip that a tap lays. */
+  Chip(): number;
+  /** A tap came after the countdown had run out. */
+  OnLate(): void;
+  NextSerial?(): number;
+}
+
+interface Zone {
+  area: BetArea;
+  element: HTMLElement;
+  odds: HTMLElement;
+  chips: HTMLElement;
+  /** What `chips` shows, so that an unchanged stack is left alone. */
+  drawn: string;
+}
+
+/**
+ * A few bet areas of a table that the player has not joined, with their book and its buttons.
+ * The owner places `element` and the buttons, and feeds `book` the server's messages.
+ */
+export class QuickBoard {
+  readonly book: BetBook;
+  readonly element: HTMLElement;
+  readonly confirm: HTMLButtonElement;
+  readonly cancel: HTMLButtonElement;
+  private readonly zones: Zone[];
+
+  constructor(private readonly options: Options) {
+    const { id, game, groupID, zones, NextSerial } = options;
+    this.book = QuickBook(game, groupID, { OnChange: () => this.Draw(), NextSerial });
+    this.zones = zones.flatMap((zone) => this.BuildZone(zone) ?? []);
+    this.element = (
+      <div id={`${id}_betArea`} class="quick-board">
+        {this.zones.map((zone) => zone.element)}
+      </div>
+    );
+    const Button = (name: string, text: TextID, extra: string, OnClick: () => void) =>
+      (
+        <button
+          type="button"
+          id={`${id}_${name}`}
+          class={['btn', extra]}
+          onClick={WithSound(Effect.BetButton, OnClick)}
+        >
+          <Text id={text} />
+        </button>
+      ) as HTMLButtonElement;
+    this.confirm = Button('confirm', 6599, 'go', () => this.book.Submit());
+    this.cancel = Button('cancel', 6600, '', () => this.book.SetComfirmChips());
+    this.SetOdds();
+    this.Draw();
+  }
+
+  SetOdds(): void {
+    const { game, groupID } = this.options;
+    const group = gData.GetGroup(game.id, groupID);
+    for (const { area, odds } of this.zones) {
+      const multiple =
+        group && game === baccarat && area.name === 'Banker'
+          ? BankerOdds(group)
+          : OddsOf(gData.dtGame[game.id]?.dtOdds, area.oddsKey, area.oddsIndex);
+      odds.textContent = multiple === undefined ? '' : `1:${multiple}`;
+    }
+  }
+
+  /** Marks the winning areas and no others. */
+  Light(winBetAreaArr: readonly number[]): void {
+    for (const { area, element } of this.zones) element.classList.toggle('won', winBetAreaArr.includes(area.id));
+  }
+
+  private BuildZone({ name, tone, text }: QuickZone): Zone | undefined {
+    const area = this.options.game.areas.find((each) => each.name === name);
+    if (!area) return undefined;
+    const words = text ?? area.text;
+    const odds = <small class="quick-odds" />;
+    const chips = <span class="playerbet_box" />;
+    const element = (
+      <button
+        type="button"
+        id={`${this.options.id}_light${name}`}
+        class="quick-zone"
+        data-tone={tone}
+        onClick={WithSound(Effect.Chip, () => this.BetBoxClick(area))}
+      >
+        <b>
+          {area.lead}
+          {words !== undefined && <Text id={words} />}
+          {area.detail}
+        </b>
+        {odds}
+        {chips}
+      </button>
+    );
+    return { area, element, odds, chips, drawn: '' };
+  }
+
+  private BetBoxClick(area: BetArea): void {
+    const refusal = this.book.Tap(area.id, this.options.Chip());
+    if (refusal === 'late') this.options.OnLate();
+    else TellRefusal(refusal);
+  }
+
+  private Draw(): void {
+    for (const zone of this.zones) {
+      const { amount, unconfirmed } = this.book.Stake(zone.area.id);
+      const drawn = `${amount}/${unconfirmed}`;
+      if (drawn === zone.drawn) continue;
+      zone.drawn = drawn;
+      zone.element.classList.toggle('betstatus', amount > 0);
+      Fill(zone.chips, amount > 0 && <ChipStack amount={amount} pending={unconfirmed > 0} />);
+    }
+    this.confirm.disabled = !this.book.bPending;
+    this.cancel.disabled = !this.book.bPending && this.book.affirmative;
+  }
+}
