@@ -9,6 +9,8 @@ import type { ServerData, ServerHandlers, ServerMessage } from '../protocol/serv
 import { gData } from '../store/gData';
 import { lobby_ui_lobby } from './lobby_ui_lobby';
 import { type CellStep, ListOfGame, modules } from './modules';
+import { header } from './screen/header';
+import { redPacket } from './screen/redPacket';
 
 const BET_ACCEPTED_SPEECH = 's_speech_common0001';
 const ALL_GAMES = -1;
@@ -60,7 +62,10 @@ class LobbyDispatcher {
     [Protocol.MemberBet]: ForTable((table, { memberID }) => {
       if (memberID !== gData.myData.memberID) return;
       QueueForCell(table, 'SetComfirmChips');
+      Queue(() => header.RefreshBalance());
     }),
+    [Protocol.BalanceUpdate]: () => header.RefreshBalance(),
+    [Protocol.BulletinList]: () => lobby_ui_lobby.SetMarquee(),
     [Protocol.DealCard]: ForTable((table, { cardArea = -1 }) =>
       AfterVideoInRound(table, () => modules.multi?.SetShowCard(table.gameID, table.groupID, cardArea)),
     ),
@@ -97,14 +102,18 @@ class LobbyDispatcher {
     else {
       lobby_ui_lobby.ShowPage();
       PostToTop('LoadingShow', { gameID: LOBBY });
-      main.SendToServer(Protocol.GetTableList, { type: ALL_GAMES });
+      if (lobby_ui_lobby.IsShutOut()) alert('game is not open');
+      else main.SendToServer(Protocol.GetTableList, { type: ALL_GAMES });
     }
+    redPacket.CheckRedPacket();
   }
 
   private OnSnapshot(): void {
     Queue(() => {
+      lobby_ui_lobby.Reset();
       if (this.bGetFirstProtocol35) return;
       this.bGetFirstProtocol35 = true;
+      lobby_ui_lobby.CheckGameBtn();
       PostToTop('DataReady', { gameID: LOBBY });
       PostToTop('LoadingHide', { gameID: LOBBY });
     });

@@ -38,7 +38,7 @@ export type CellStep =
 /** What the multi-table page offers to the lobby. It draws into `boxes.multipleBox`. */
 export interface MultiTablePage extends Record<CellStep, TableStep> {
   Init(): void;
-  /** The lobby has put the box on show. */
+  /** The lobby has put the box on show. It is called again, to bring the cells in step, when the lobby returns into view. */
   ShowPage(): void;
   /** The lobby has left the page: its video and its timers stop. */
   HidePage(): void;

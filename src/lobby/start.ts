@@ -1,8 +1,10 @@
+import { bMobile } from '../common/device';
 import { PostToTop } from '../common/frames';
+import { session } from '../common/session';
 import { main } from '../frame/main';
 import { LOBBY } from '../protocol/gameID';
 import { layoutIDs } from '../protocol/layouts';
-import { choices } from './choices';
+import { lobbyMessages } from './lobbyMessages';
 import { lobby_sr } from './lobby_sr';
 import { lobby_ui_lobby } from './lobby_ui_lobby';
 import { type LobbyModules, modules } from './modules';
@@ -19,16 +21,12 @@ export function StartLobby({ lists, multi }: LobbyModules): void {
     },
     ResponsiveView: () => multi?.ResponsiveView?.(),
     LayoutChanged() {
-      lobby_ui_lobby.ShowPage();
-      if (lobby_sr.bGetFirstProtocol35) PostToTop('DataReady', { gameID: LOBBY });
+      if (!lobby_sr.bGetFirstProtocol35) return;
+      lobby_ui_lobby.CheckGameBtn();
+      PostToTop('DataReady', { gameID: LOBBY });
     },
-    frameMessages: [
-      {
-        ShowPageUI3: ({ gameIDArr }) => lobby_ui_lobby.ShowTables(gameIDArr),
-        ShowGameTables: () => lobby_ui_lobby.ShowTables(lists.flatMap((list) => list.gameIDs)),
-        UpdateGoodroadSetting: (setting) => Object.assign(choices, setting),
-      },
-      multi?.frameMessages ?? {},
-    ],
+    frameMessages: [lobbyMessages, multi?.frameMessages ?? {}],
   });
+  // A phone plays sound only after a touch, and this player has had no login page to touch.
+  if (session.bSidLogin && bMobile) document.addEventListener('click', () => PostToTop('SoundLoad'), { once: true });
 }

@@ -1,0 +1,82 @@
+import { session } from '../../common/session';
+import type { LayoutID } from '../../protocol/layouts';
+
+interface LobbyLayout {
+  /** Where the player chooses a game: on the home page's tiles, in a row of tabs, or in the top window's side menu. */
+  chooser: 'home' | 'tabs' | 'menu';
+  /** Its controls are those of the tab row, by id and by behaviour, whether or not it draws the tabs. */
+  bTabRow?: boolean;
+  /** The id of the grid of cards. */
+  tablesID: string;
+  /** The ids of the name and the balance, where the top window does not show them. */
+  user?: { name: string; balance: string; picture?: string };
+  /** The id of the count of people online, likewise. */
+  onlineID?: string;
+  /** The top window has no marquee over this layout's lobby. */
+  bMarquee?: boolean;
+  /** The ids of the carousels, and of the button that folds them away. */
+  banners: string[];
+  bannerBtn?: string;
+  bBannerFolded?: boolean;
+  /** What a chosen order applies to: the baccarat cards, or every card of the all-games and baccarat pages. */
+  sorts?: 'baccarat' | 'page';
+  /** The sort buttons that the lobby draws; those of the card layouts come with the road switch. */
+  switches?: 'classic' | 'cards';
+  bHalls?: boolean;
+  /** It has a back button of its own, and no multi-table page. */
+  bCompact?: boolean;
+  /** Other providers' games have a tab, in place of a switch beside the tabs. */
+  bSlotTab?: boolean;
+  bScrollBar?: boolean;
+  bBaccaratOnly?: boolean;
+}
+
+const home: LobbyLayout = {
+  chooser: 'home',
+  tablesID: 'all_tableMain',
+  onlineID: 'people_num',
+  banners: ['promote_box'],
+};
+const compact: LobbyLayout = { ...home, bCompact: true };
+const cards = { banners: ['propagandaBanner'], bannerBtn: 'propaganda_btn', sorts: 'page', switches: 'cards' } satisfies Partial<LobbyLayout>;
+const tabs: LobbyLayout = {
+  ...cards,
+  chooser: 'tabs',
+  bTabRow: true,
+  tablesID: 'game_list_box',
+  user: { name: 'userNameBox', balance: 'userBalanceBox' },
+  onlineID: 'onlinePeople',
+  bBannerFolded: true,
+  bHalls: true,
+};
+const baccaratOnly: LobbyLayout = { ...tabs, bBaccaratOnly: true, bMarquee: true };
+
+const layouts: Record<LayoutID, LobbyLayout> = {
+  0: {
+    ...home,
+    user: { name: 'userName', balance: 'userBalance', picture: 'userPicture' },
+    bannerBtn: 'adbtn',
+    sorts: 'baccarat',
+    switches: 'classic',
+    bHalls: true,
+  },
+  1: compact,
+  2: compact,
+  3: {
+    chooser: 'menu',
+    tablesID: 'ui_3_main',
+    banners: ['promote_box', 'titleBox'],
+    bannerBtn: 'adbtn',
+    sorts: 'baccarat',
+    bHalls: true,
+  },
+  4: tabs,
+  5: { ...home, bHalls: true },
+  6: { ...cards, chooser: 'menu', tablesID: 'game_list_box' },
+  7: { ...tabs, bSlotTab: true, bScrollBar: true },
+  8: { ...tabs, chooser: 'menu', bBannerFolded: false, bMarquee: true },
+  98: baccaratOnly,
+  99: baccaratOnly,
+};
+
+export const GetLayout = (): LobbyLayout => layouts[session.ui];

@@ -1,0 +1,59 @@
+import { Effect, WithSound } from '../../common/sounds';
+import { IconButton } from '../../ui/IconButton';
+
+const WHEEL_STEP = 50;
+
+/** Arrows and the mouse wheel for a box that scrolls sideways. An arrow shows while there is more on its side. */
+export function Strip({ box, leftID, rightID }: { box: HTMLElement; leftID: string; rightID: string }) {
+  const ScrollTo = (left: number) => box.scrollTo({ left, behavior: 'smooth' });
+  const left = <IconButton id={leftID} class="strip-arrow left glass" icon="back" name="lobby_previous" onClick={() => ScrollTo(0)} />;
+  const right = (
+    <IconButton id={rightID} class="strip-arrow right glass" icon="forward" name="lobby_next" onClick={() => ScrollTo(box.scrollWidth)} />
+  );
+  const GetRange = () => box.scrollWidth - box.clientWidth;
+  const SetArrows = () => {
+    left.classList.toggle('on', box.scrollLeft > 0);
+    // A scroll position may end on a fraction of a pixel.
+    right.classList.toggle('on', box.scrollLeft < GetRange() - 1);
+  };
+  box.addEventListener('scroll', SetArrows);
+  box.addEventListener('wheel', (event) => {
+    if (event.deltaY === 0 || GetRange() <= 0) return;
+    event.preventDefault();
+    box.scrollLeft += Math.sign(event.deltaY) * WHEEL_STEP;
+  });
+  new ResizeObserver(SetArrows).observe(box);
+  return {
+    element: (
+      <div class="lobby-strip">
+        {box}
+        {left}
+        {right}
+      </div>
+    ),
+    SetArrows,
+  };
+}
+
+/** Shows while `box` is scrolled down, and takes it back up. */
+export function ToTopButton({ id, box }: { id: string; box: HTMLElement }) {
+  const ScrollUp = () => box.scrollTo({ top: 0, behavior: 'smooth' });
+  const button = <IconButton id={id} class="lobby-to-top glass" icon="up" name={6363} onClick={WithSound(Effect.Button, ScrollUp)} />;
+  box.addEventListener('scroll', () => button.classList.toggle('on', box.scrollTop > 0));
+  return button;
+}
+
+/** A thumb that tells how far down `box` is. */
+export function ScrollBar({ box }: { box: HTMLElement }) {
+  const thumb = <i id="lobby_scroll_item" />;
+  const track = (
+    <div id="lobby_scroll_bar" class="lobby-scroll-bar">
+      {thumb}
+    </div>
+  );
+  box.addEventListener('scroll', () => {
+    if (track.hidden) return;
+    thumb.style.setProperty('--scrolled', String(box.scrollTop / (box.scrollHeight - box.clientHeight || 1)));
+  });
+  return track;
+}
