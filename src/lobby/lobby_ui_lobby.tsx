@@ -49,11 +49,18 @@ class LobbyScreen {
     () => this.ShowElectronic(),
   );
   private readonly home = new HomePage((entry) => this.OnTileClick(entry));
-  private readonly typeSwitch = new TypeSwitch((bElectronic) => (bElectronic ? this.ShowElectronic() : this.ShowLive()));
+  private readonly typeSwitch = new TypeSwitch((bElectronic) =>
+    bElectronic ? this.ShowElectronic() : this.ShowLive(),
+  );
   private readonly marquee = new Marquee('marquee_container');
-  private readonly title = (<span />);
+  private readonly title = <span />;
   private readonly backBtn = (
-    <IconButton id="back_btn" icon="back" name="lobby_back" onClick={WithSound(Effect.Dismiss, () => this.OnBackClick())} />
+    <IconButton
+      id="back_btn"
+      icon="back"
+      name="lobby_back"
+      onClick={WithSound(Effect.Dismiss, () => this.OnBackClick())}
+    />
   );
   /** A desktop has no home page for this tile to stand on. */
   private readonly esportsBtn = (
@@ -62,7 +69,7 @@ class LobbyScreen {
       <Text id={esportsTile.text} />
     </Choice>
   );
-  private readonly root = (<div id="lobby" class="lobby" />);
+  private readonly root = <div id="lobby" class="lobby" />;
   readonly loadingPage = (
     <div id="loading_page" class="lobby-loading">
       <span class="spinner" />
@@ -210,7 +217,9 @@ class LobbyScreen {
       const named = [...gameData, ...lobby_data].find((entry) => entry.type === (type ?? 'all'));
       SetText(this.title, named?.text);
       // This bar has a list, but no page shows it.
-      const gameIDs = gameIDArr.flatMap((id) => (id === dtGameID.thisBarNet ? [] : id === dtGameID.bacPhone ? dtGameID.bacNet : id));
+      const gameIDs = gameIDArr.flatMap((id) =>
+        id === dtGameID.thisBarNet ? [] : id === dtGameID.bacPhone ? dtGameID.bacNet : id,
+      );
       this.ShowTables(gameIDs, type);
       this.tables.ScrollToTop();
     }

@@ -4,9 +4,9 @@ import { session } from '../common/session';
 import { main } from '../frame/main';
 import { LOBBY } from '../protocol/gameID';
 import { layoutIDs } from '../protocol/layouts';
-import { lobbyMessages } from './lobbyMessages';
 import { lobby_sr } from './lobby_sr';
 import { lobby_ui_lobby } from './lobby_ui_lobby';
+import { lobbyMessages } from './lobbyMessages';
 import { type LobbyModules, modules } from './modules';
 
 export function StartLobby({ lists, multi }: LobbyModules): void {

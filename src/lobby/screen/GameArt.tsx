@@ -94,7 +94,9 @@ export function GameArt({ gameID }: { gameID: number }) {
   return (
     <span class="game-art" aria-hidden="true">
       {pictures[gameID]?.Pieces().map(([node, x, y, size, turn = 0]) => (
-        <span style={{ left: `${50 + x}%`, top: `${50 + y}%`, 'font-size': `${size}%`, rotate: `${turn}deg` }}>{node}</span>
+        <span style={{ left: `${50 + x}%`, top: `${50 + y}%`, 'font-size': `${size}%`, rotate: `${turn}deg` }}>
+          {node}
+        </span>
       ))}
     </span>
   );

@@ -18,7 +18,7 @@ const slides = [
 
 /** The promotions above the games. */
 class Banners {
-  readonly element = (<div class="lobby-banners" />);
+  readonly element = <div class="lobby-banners" />;
   private button?: HTMLElement;
   private carousels: EmblaCarouselType[] = [];
   private bHeld = false;
@@ -29,7 +29,9 @@ class Banners {
     Fill(this.element);
     this.carousels = banners.map((id, index) => this.AddCarousel(id, index));
     const Toggle = WithSound(Effect.Button, () => this.Show(this.element.hidden === true));
-    this.button = bannerBtn ? <IconButton id={bannerBtn} icon="gift" name="lobby_promotions" onClick={Toggle} /> : undefined;
+    this.button = bannerBtn ? (
+      <IconButton id={bannerBtn} icon="gift" name="lobby_promotions" onClick={Toggle} />
+    ) : undefined;
     this.Show(!bBannerFolded || session.co === 'ux');
   }
 

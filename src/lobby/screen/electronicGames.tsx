@@ -26,8 +26,8 @@ class ElectronicGames {
   /** The group on show; none for every game. */
   private filterElecGroup?: number;
   private games: { game: ProviderGame; button: HTMLElement }[] = [];
-  private readonly grid = (<div id="electGameContainer" class="provider-grid scroll" />);
-  private readonly nothing = (<Text id="lobby_no_games" class="lobby-empty" />);
+  private readonly grid = <div id="electGameContainer" class="provider-grid scroll" />;
+  private readonly nothing = <Text id="lobby_no_games" class="lobby-empty" />;
   private readonly groupButtons = new Map<number | undefined, HTMLElement>(
     groups.map(([group, text]) => [
       group,

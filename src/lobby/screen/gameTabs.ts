@@ -16,10 +16,20 @@ export interface GameTabEntry {
   type: string;
 }
 
-const Tile = (text: TextID, ...id: GameTabEntry['id']): GameTabEntry => ({ id, element_id: `btn_game${id[0]}`, text, type: String(id[0]) });
+const Tile = (text: TextID, ...id: GameTabEntry['id']): GameTabEntry => ({
+  id,
+  element_id: `btn_game${id[0]}`,
+  text,
+  type: String(id[0]),
+});
 
 export const multiTile: GameTabEntry = { id: [MULTI], element_id: 'btn-multiple', text: 49, type: 'multi' };
-export const esportsTile: GameTabEntry = { id: [ESPORTS], element_id: 'btn_game199', text: 'lobby_esports', type: 'sport' };
+export const esportsTile: GameTabEntry = {
+  id: [ESPORTS],
+  element_id: 'btn_game199',
+  text: 'lobby_esports',
+  type: 'sport',
+};
 
 /** The tiles of the home page. */
 export const lobby_data: readonly GameTabEntry[] = [
@@ -70,7 +80,8 @@ export const multiTableGames = [101, 102, 103, 104];
 
 export const IsOpenGame = (gameID: number): boolean => gData.myData.liOpenGame.includes(gameID);
 
-export const GetTables = ({ id }: GameTabEntry): GroupRecord[] => id.flatMap((gameID) => gData.GetVisibleGroups(gameID));
+export const GetTables = ({ id }: GameTabEntry): GroupRecord[] =>
+  id.flatMap((gameID) => gData.GetVisibleGroups(gameID));
 
 const UNDER_MAINTENANCE = 10021;
 const NOT_OPEN = 10022;

@@ -14,11 +14,15 @@ const GetHalls = (entry: GameTabEntry) => new Set(GetTables(entry).map(GetHallNa
 
 /** A hall's name is a text id from the server. Where no language sheet knows it, the name itself shows. */
 const HallName = ({ name }: { name: string }) =>
-  name === ALL_HALLS ? <Text id={6445} /> : <span class={['hall-name', /^\w+$/.test(name) && `text_${name}`]} data-name={name} />;
+  name === ALL_HALLS ? (
+    <Text id={6445} />
+  ) : (
+    <span class={['hall-name', /^\w+$/.test(name) && `text_${name}`]} data-name={name} />
+  );
 
 /** Some brands group their tables in halls, and let the player keep to one. */
 export class Halls {
-  readonly hallBox = (<nav class="lobby-halls" />);
+  readonly hallBox = <nav class="lobby-halls" />;
   private readonly buttons = new Map<string, HTMLElement>();
 
   constructor(private readonly OnChoose: () => void) {}
@@ -55,7 +59,8 @@ export class Halls {
     if (!HasHalls()) return;
     const halls = entry.id[0] === MULTI ? new Set(this.buttons.keys()) : GetHalls(entry);
     this.hallBox.classList.toggle('on', halls.size > 1);
-    for (const [name, button] of this.buttons) button.classList.toggle('open_btn', name === ALL_HALLS || halls.has(name));
+    for (const [name, button] of this.buttons)
+      button.classList.toggle('open_btn', name === ALL_HALLS || halls.has(name));
     if (halls.size <= 1 || !halls.has(choices.hallType)) this.Select(ALL_HALLS);
   }
 

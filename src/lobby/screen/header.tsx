@@ -27,12 +27,12 @@ const Figure = (icon: IconName, name: TextID, value: HTMLElement) => (
 
 /** The player's name and balance, and the figures of the visit. */
 class Header {
-  private readonly userPictureDom = (<span class="lobby-portrait" />);
-  private readonly userNameBox = (<span class="username ellipsis" />);
-  private readonly userBalanceBox = (<b class="lobby-balance" />);
-  private readonly onlinePeople = (<b />);
-  private readonly timeCounter = (<b id="time_counter" />);
-  private readonly rank = (<b id="lobby_myRank">{UNRANKED}</b>);
+  private readonly userPictureDom = <span class="lobby-portrait" />;
+  private readonly userNameBox = <span class="username ellipsis" />;
+  private readonly userBalanceBox = <b class="lobby-balance" />;
+  private readonly onlinePeople = <b />;
+  private readonly timeCounter = <b id="time_counter" />;
+  private readonly rank = <b id="lobby_myRank">{UNRANKED}</b>;
 
   /** The player, or the brand where the top window shows the player. */
   User(): HTMLElement {

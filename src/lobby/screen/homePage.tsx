@@ -16,7 +16,7 @@ export function IsTileOffered(entry: GameTabEntry): boolean {
 
 /** A strip of tiles, one for each game that is open to the player. */
 export class HomePage {
-  private readonly lobbyWheel = (<div id="lobbyBtnlist" class="lobby-tiles" />);
+  private readonly lobbyWheel = <div id="lobbyBtnlist" class="lobby-tiles" />;
   private readonly strip = Strip({ box: this.lobbyWheel, leftID: 'lobbyLeftBtn', rightID: 'lobbyRightBtn' });
   private readonly counts = new Map<GameTabEntry, HTMLElement>();
   private offered = '';

@@ -38,7 +38,12 @@ const home: LobbyLayout = {
   banners: ['promote_box'],
 };
 const compact: LobbyLayout = { ...home, bCompact: true };
-const cards = { banners: ['propagandaBanner'], bannerBtn: 'propaganda_btn', sorts: 'page', switches: 'cards' } satisfies Partial<LobbyLayout>;
+const cards = {
+  banners: ['propagandaBanner'],
+  bannerBtn: 'propaganda_btn',
+  sorts: 'page',
+  switches: 'cards',
+} satisfies Partial<LobbyLayout>;
 const tabs: LobbyLayout = {
   ...cards,
   chooser: 'tabs',

@@ -1,3 +1,4 @@
+import { Logo } from '../../art/Logo';
 import { format } from '../../common/format';
 import { PostToTop } from '../../common/frames';
 import { CallGateway, NO_ANSWER } from '../../common/http';
@@ -6,7 +7,6 @@ import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
 import { number, Shape } from '../../protocol/shape';
 import { gData } from '../../store/gData';
-import { Logo } from '../../art/Logo';
 
 const PRIZE_SOUND = 's_effect0006';
 const ReadPrize = Shape({ money: number }, ['money']);
@@ -14,9 +14,14 @@ const ReadPrize = Shape({ money: number }, ['money']);
 /** A gift of money that waits for the player to open it. */
 class RedPacket {
   private bClaiming = false;
-  private readonly prize = (<b id="redPacketPrize" />);
+  private readonly prize = <b id="redPacketPrize" />;
   private readonly closeBtn = (
-    <button type="button" id="redPacketBoxCloseBtn" class="btn go" onClick={WithSound(Effect.Dismiss, () => this.box.classList.remove('on'))}>
+    <button
+      type="button"
+      id="redPacketBoxCloseBtn"
+      class="btn go"
+      onClick={WithSound(Effect.Dismiss, () => this.box.classList.remove('on'))}
+    >
       <Text id="close" />
     </button>
   );

@@ -6,9 +6,23 @@ const WHEEL_STEP = 50;
 /** Arrows and the mouse wheel for a box that scrolls sideways. An arrow shows while there is more on its side. */
 export function Strip({ box, leftID, rightID }: { box: HTMLElement; leftID: string; rightID: string }) {
   const ScrollTo = (left: number) => box.scrollTo({ left, behavior: 'smooth' });
-  const left = <IconButton id={leftID} class="strip-arrow left glass" icon="back" name="lobby_previous" onClick={() => ScrollTo(0)} />;
+  const left = (
+    <IconButton
+      id={leftID}
+      class="strip-arrow left glass"
+      icon="back"
+      name="lobby_previous"
+      onClick={() => ScrollTo(0)}
+    />
+  );
   const right = (
-    <IconButton id={rightID} class="strip-arrow right glass" icon="forward" name="lobby_next" onClick={() => ScrollTo(box.scrollWidth)} />
+    <IconButton
+      id={rightID}
+      class="strip-arrow right glass"
+      icon="forward"
+      name="lobby_next"
+      onClick={() => ScrollTo(box.scrollWidth)}
+    />
   );
   const GetRange = () => box.scrollWidth - box.clientWidth;
   const SetArrows = () => {
@@ -38,7 +52,9 @@ export function Strip({ box, leftID, rightID }: { box: HTMLElement; leftID: stri
 /** Shows while `box` is scrolled down, and takes it back up. */
 export function ToTopButton({ id, box }: { id: string; box: HTMLElement }) {
   const ScrollUp = () => box.scrollTo({ top: 0, behavior: 'smooth' });
-  const button = <IconButton id={id} class="lobby-to-top glass" icon="up" name={6363} onClick={WithSound(Effect.Button, ScrollUp)} />;
+  const button = (
+    <IconButton id={id} class="lobby-to-top glass" icon="up" name={6363} onClick={WithSound(Effect.Button, ScrollUp)} />
+  );
   box.addEventListener('scroll', () => button.classList.toggle('on', box.scrollTop > 0));
   return button;
 }

@@ -28,7 +28,7 @@ const sortBars: Record<'classic' | 'cards', { id: string; buttons: [SortKind, st
 
 /** The order of the cards and the style of their roads. */
 export class Switches {
-  readonly switch_box = (<div id="switch_box" class="lobby-switches" />);
+  readonly switch_box = <div id="switch_box" class="lobby-switches" />;
   private sort?: SortKind;
   private sortButtons = new Map<SortKind | undefined, HTMLElement>();
   /** The page on show takes a chosen order. */

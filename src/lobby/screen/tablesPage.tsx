@@ -11,10 +11,14 @@ const SCROLL_PAUSE_MS = 500;
 /** The scrolled page: whatever stands above the cards, and the cards of the lists on show. */
 export class TablesPage {
   /** Scrolls away with the cards. */
-  readonly head = (<div class="lobby-head" />);
+  readonly head = <div class="lobby-head" />;
   private lists: TableList[] = [];
   private pauseTimer = 0;
-  private readonly strip = Strip({ box: boxes.tablesContainer, leftID: 'baccaratLeftBtn', rightID: 'baccaratRightBtn' });
+  private readonly strip = Strip({
+    box: boxes.tablesContainer,
+    leftID: 'baccaratLeftBtn',
+    rightID: 'baccaratRightBtn',
+  });
   private readonly scroller = (
     <div class="lobby-scroller scroll">
       {this.head}
@@ -22,7 +26,7 @@ export class TablesPage {
       <Text id="lobby_no_tables" class="lobby-empty" />
     </div>
   );
-  private readonly scrollBar = (<ScrollBar box={this.scroller} />);
+  private readonly scrollBar = <ScrollBar box={this.scroller} />;
   readonly element = (
     <div class="lobby-page">
       {this.scroller}

@@ -21,7 +21,7 @@ export class TypeSwitch {
   private readonly slots = Type('slots', 6254, () => this.OnChoose(true));
   private readonly sports = Type('sports', 6226, () => lobby_ui_group_embedGame.ShowPage(SPORTS));
   private readonly buttons = [this.live, this.slots, this.sports];
-  readonly element = (<nav class="segments lobby-types">{this.buttons}</nav>);
+  readonly element = <nav class="segments lobby-types">{this.buttons}</nav>;
 
   constructor(private readonly OnChoose: (bElectronic: boolean) => void) {}
 
