@@ -29,6 +29,8 @@ export class Member {
   follow1 = '';
   follow2 = '';
   bRedPacket = false;
+  /** False makes the client ask for a new password before a table opens. */
+  bValidPassword = true;
   /** Game id to the id of the chosen limit set. */
   readonly limitChoice = new Map<number, number>();
   /** Game id to the names of the areas that the member may not bet on. */

@@ -13,6 +13,7 @@ function ChangePassword(member: Member, oldPassword: string, newPassword: string
   if (newPassword === oldPassword) return MessageID.SamePassword;
   if (!/^[a-z\d]+$/i.test(newPassword)) return MessageID.OnlyAlphanumeric;
   member.SetPassword(newPassword);
+  member.bValidPassword = true;
   return MessageID.PasswordChanged;
 }
 
@@ -32,7 +33,8 @@ export const accountHandlers: Handlers = {
     if (connection.gameID !== LOBBY) return;
     const msgID = ChangePassword(member, text(data.oldPassword), text(data.newPassword));
     const bOk = msgID === MessageID.PasswordChanged ? 1 : 0;
-    connection.Send(Protocol.ChangePassword, { bOk, gameID: LOBBY, memberID: member.memberID, bValidPassword: true });
+    const { memberID, bValidPassword } = member;
+    connection.Send(Protocol.ChangePassword, { bOk, gameID: LOBBY, memberID, bValidPassword });
     connection.Tell(msgID);
   },
 

@@ -31,7 +31,7 @@ function AccountData(member: Member) {
     bCanTip: true,
     bCheckRedPacket: member.bRedPacket,
     bShowValid: false,
-    bValidPassword: true,
+    bValidPassword: member.bValidPassword,
   };
 }
 

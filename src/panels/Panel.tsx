@@ -11,6 +11,8 @@ interface Options extends Omit<Parameters<typeof Dialog>[0], 'onClose' | 'childr
   OnClosed?: () => void;
   /** "CloseUI" leaves it open. */
   bOutlastsCloseUI?: boolean;
+  /** It is only hidden when it closes, so that a frame in it keeps its page. */
+  bStaysInPage?: boolean;
 }
 
 const openPanels = new Set<Panel>();
@@ -20,9 +22,11 @@ export class Panel {
   readonly element: HTMLElement;
   readonly bOutlastsCloseUI: boolean;
   private readonly OnClosed?: () => void;
+  private readonly bStaysInPage: boolean;
   private opener: Element | null = null;
 
-  constructor({ body, OnClosed, bOutlastsCloseUI = false, ...dialog }: Options) {
+  constructor({ body, OnClosed, bOutlastsCloseUI = false, bStaysInPage = false, ...dialog }: Options) {
+    this.bStaysInPage = bStaysInPage;
     this.OnClosed = OnClosed;
     this.bOutlastsCloseUI = bOutlastsCloseUI;
     const Dismiss = () => {
@@ -41,7 +45,7 @@ export class Panel {
     if (this.bOpen) return;
     this.opener = document.activeElement;
     openPanels.add(this);
-    extendContainer.append(this.element);
+    if (!this.element.isConnected) extendContainer.append(this.element);
     SetOpen(this.element, true);
   }
 
@@ -52,7 +56,7 @@ export class Panel {
       this.opener.focus({ preventScroll: true });
     }
     SetOpen(this.element, false);
-    this.element.remove();
+    if (!this.bStaysInPage) this.element.remove();
     this.OnClosed?.();
   }
 }

@@ -530,6 +530,7 @@ export const cn: Required<Catalogue> = {
   news_title: '公告',
   numbers_cold: '冷门号码',
   numbers_hot: '热门号码',
+  pattern_hint: '请至少连接 5 个点。',
   poker_aceKing: 'AK高牌',
   poker_fourOfAKind: '四条',
   poker_fullHouse: '葫芦',

@@ -529,6 +529,7 @@ export const en = {
   news_title: 'Announcements',
   numbers_cold: 'Cold numbers',
   numbers_hot: 'Hot numbers',
+  pattern_hint: 'Join at least 5 dots.',
   poker_aceKing: 'Ace-King',
   poker_fourOfAKind: 'Four of a Kind',
   poker_fullHouse: 'Full House',

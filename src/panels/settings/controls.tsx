@@ -1,0 +1,24 @@
+import { Effect, WithSound } from '../../common/sounds';
+import { Text } from '../../common/Text';
+import type { TextID } from '../../texts/texts';
+
+interface Props {
+  id: string;
+  text: TextID;
+  soundID?: string;
+  OnConfirm(): void;
+}
+
+export function ConfirmButton({ id, text, soundID = Effect.Confirm, OnConfirm }: Props) {
+  return (
+    <button type="button" id={id} class="btn go" onClick={WithSound(soundID, OnConfirm)}>
+      <Text id={text} />
+    </button>
+  );
+}
+
+/** Marks a button that stands for a choice or a switch. */
+export function SetChosen(button: Element, bChosen: boolean): void {
+  button.classList.toggle('on', bChosen);
+  button.setAttribute('aria-pressed', String(bChosen));
+}
