@@ -4,12 +4,15 @@ import { rotateHintFeature } from '../../core/rotateHint';
 import { Start } from '../../core/start';
 import { loginFeature } from '../../panels/login/main_ui_login';
 import { menuFeature } from '../../panels/menu/menuFeature';
+import { nicknameFeature } from '../../panels/menu/nickname';
 import { sideMenuFeature } from '../../panels/menu/sideMenu';
+import { signalFeature } from '../../panels/menu/signalBox';
 import { messageFeature } from '../../panels/message/main_ui_message';
 import { newsFeature } from '../../panels/news/main_ui_news';
 import { panelsFeature } from '../../panels/Panel';
 import { providersFeature } from '../../panels/providers/main_ui_embedGame';
 import { slotAdFeature } from '../../panels/providers/slotAd';
+import { settingsFeatures } from '../../panels/settings/features';
 import { soundFeature } from '../../panels/sound/sound';
 
 // The top window's parts, in the order in which they hear of things.
@@ -26,5 +29,8 @@ Start([
   panelsFeature,
   sideMenuFeature,
   menuFeature,
+  nicknameFeature,
+  signalFeature,
+  ...settingsFeatures,
   //
 ]);

@@ -20,6 +20,7 @@ import type { LayoutID } from '../../protocol/layouts';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { Dialog, SetOpen } from '../../ui/Dialog';
+import { GetAgentUrl, GetServiceUrl } from '../settings/service';
 import { sound } from '../sound/sound';
 import { LanguageChoice } from './LanguageChoice';
 import { LayoutChoice } from './LayoutChoice';
@@ -93,7 +94,6 @@ class LoginPage {
   );
 
   constructor() {
-    const { csbutton, csurl, agbutton, agurl } = urlController;
     const app = !GetBrandTweaks().bPlainLogin && GetSettings().appLinks[session.co];
     mainContainer.append(
       <main class="login-page">
@@ -105,8 +105,8 @@ class LoginPage {
         {this.form.element}
         <nav class="login-links">
           {app && Link('login_app', 'download', 595, () => OpenWindow(app))}
-          {csbutton === 1 && Link('login_service', 'service', 657, () => OpenWindow(csurl.replace('{account}', '')))}
-          {agbutton === 1 && Link('login_agent', 'users', 'login_agent', () => OpenWindow(agurl))}
+          {GetServiceUrl() && Link('online_service_btn', 'service', 657, () => OpenWindow(GetServiceUrl()))}
+          {GetAgentUrl() && Link('agentBtn', 'users', 6614, () => OpenWindow(GetAgentUrl()))}
         </nav>
         <small class="version-box">{version}</small>
         <p id="advertisement" class="tag">

@@ -1,5 +1,7 @@
+import { OpenWindow, WebAddress } from '../../common/addresses';
 import { PostToTop } from '../../common/frames';
 import { session } from '../../common/session';
+import { GetSettings } from '../../common/settings';
 import { Effect } from '../../common/sounds';
 import type { Feature } from '../../core/features';
 import { frames } from '../../core/frames';
@@ -45,6 +47,13 @@ function RegisterOwnEntries(): void {
   RegisterEntry('changeUi', {
     Open: () => main.ChangeUI(),
     IsAllowed: () => !urlController.bAssignedUI,
+    soundID,
+    bClosesMenu: true,
+  });
+  const appLink = WebAddress(GetSettings().appLinks[session.co], location.href);
+  RegisterEntry('app', {
+    Open: () => OpenWindow(appLink),
+    IsAllowed: () => appLink !== undefined && !session.bSidLogin,
     soundID,
     bClosesMenu: true,
   });

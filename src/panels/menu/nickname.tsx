@@ -18,7 +18,9 @@ const welcomeBox: Panel = new Panel({
   title: 6545,
   size: 'small',
   body: [<Text id={6546} />, welcomeName, <Text id={6547} />],
-  foot: <ConfirmButton id="welcome_confirm_btn" text={781} soundID={Effect.Button} OnConfirm={() => welcomeBox.Close()} />,
+  foot: (
+    <ConfirmButton id="welcome_confirm_btn" text={781} soundID={Effect.Button} OnConfirm={() => welcomeBox.Close()} />
+  ),
 });
 
 const input = (
@@ -43,7 +45,12 @@ const nicknameBox: Panel = new Panel({
     </form>
   ),
   foot: [
-    <button type="button" id="nickname_skip_btn" class="btn" onClick={WithSound(Effect.Button, () => nicknameBox.Close())}>
+    <button
+      type="button"
+      id="nickname_skip_btn"
+      class="btn"
+      onClick={WithSound(Effect.Button, () => nicknameBox.Close())}
+    >
       <Text id="menu_skip" />
     </button>,
     <button type="submit" id="nickname_confirm_btn" form={FORM_ID} class="btn go">

@@ -56,7 +56,9 @@ class SignalBox {
       <Text id={6554} class="signal-note" />,
       <Text id={6556} class="signal-note" />,
     ],
-    foot: <ConfirmButton id="signal_confirm_btn" text={781} soundID={Effect.Button} OnConfirm={() => this.panel.Close()} />,
+    foot: (
+      <ConfirmButton id="signal_confirm_btn" text={781} soundID={Effect.Button} OnConfirm={() => this.panel.Close()} />
+    ),
     OnClosed: () => clearInterval(this.pingInterval),
   });
   private pingStart = 0;
@@ -70,7 +72,6 @@ class SignalBox {
   }
 
   SetPingFunc(): void {
-    //VIDEO
     if (this.pingStart === 0) return;
     const roundTrip = Date.now() - this.pingStart;
     this.ping.textContent = `${roundTrip}ms`;

@@ -26,7 +26,12 @@ class GoodRoadSettings {
 
   private tempSelectType = new Set<number>();
   private readonly selectAll = (
-    <button type="button" id="goodroad_set_selectAll" class="btn" onClick={WithSound(Effect.Button, () => this.ToggleAll())}>
+    <button
+      type="button"
+      id="goodroad_set_selectAll"
+      class="btn"
+      onClick={WithSound(Effect.Button, () => this.ToggleAll())}
+    >
       <Icon name="check" class="tick" />
       <Text id={6392} />
     </button>
@@ -102,6 +107,7 @@ export const goodroadFeature: Feature = {
   Init: () => RegisterEntry('goodroad', { Open: () => main_ui_setting_goodroad.Open() }),
   FrameShown: (gameID) => main_ui_setting_goodroad.SendTo(gameID),
   frameMessages: {
-    SetGoodRoad: ({ action }) => (action === 'Show' ? main_ui_setting_goodroad.Open() : main_ui_setting_goodroad.Close()),
+    SetGoodRoad: ({ action }) =>
+      action === 'Show' ? main_ui_setting_goodroad.Open() : main_ui_setting_goodroad.Close(),
   },
 };

@@ -1,8 +1,8 @@
 import { Icon, type IconName } from '../../art/Icon';
 import { Fill } from '../../common/jsx';
 import { Effect, WithSound } from '../../common/sounds';
-import { IconButton } from '../../ui/IconButton';
 import type { TextID } from '../../texts/texts';
+import { IconButton } from '../../ui/IconButton';
 import { audioBgmDataObj } from '../sound/catalogue';
 import { sound } from '../sound/sound';
 import { SetChosen } from './controls';

@@ -53,7 +53,10 @@ class Service {
 
   private CreateIframe(src: string): void {
     // Our own address may hold the session id.
-    Fill(this.content, <iframe id="serviceIframe" referrerpolicy="no-referrer" aria-labelledby="service_box-title" src={src} />);
+    Fill(
+      this.content,
+      <iframe id="serviceIframe" referrerpolicy="no-referrer" aria-labelledby="service_box-title" src={src} />,
+    );
   }
 
   /** Replaces whichever step is still waiting. */

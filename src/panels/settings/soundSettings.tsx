@@ -26,7 +26,9 @@ function MuteFlag(): void {
   SetSoundOn('effects', bOn);
 }
 
-const audioBtn = <button type="button" id="audioBtn" class="entry" hidden onClick={WithSound(Effect.Button, MuteFlag)} />;
+const audioBtn = (
+  <button type="button" id="audioBtn" class="entry" hidden onClick={WithSound(Effect.Button, MuteFlag)} />
+);
 
 function CheckState(): void {
   audioBtn.classList.toggle('off', IsMuted());
@@ -61,7 +63,13 @@ const soundPanel = new Panel({
     musicInSoundPanel,
   ],
 });
-const musicPanel = new Panel({ id: 'music-box-container', title: 34, size: 'small', class: 'settings', body: musicInOwnBox });
+const musicPanel = new Panel({
+  id: 'music-box-container',
+  title: 34,
+  size: 'small',
+  class: 'settings',
+  body: musicInOwnBox,
+});
 
 const GetMusicPanel = () => (ownMusicBox.includes(session.ui) ? musicPanel : soundPanel);
 
