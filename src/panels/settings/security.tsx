@@ -35,7 +35,6 @@ const Input = (name: string, autocomplete: string) =>
   ) as HTMLInputElement;
 
 const Field = (text: TextID, input: HTMLElement) => (
-  // biome-ignore lint/a11y/noLabelWithoutControl: the control is handed in
   <label>
     <Text id={text} />
     {input}
