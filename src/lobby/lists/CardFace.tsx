@@ -92,7 +92,7 @@ export class CardFace {
         {this.stage?.element}
       </header>,
       this.stage?.timeBar,
-      <div class="card-dealer">{bBare ? <Logo /> : [this.picture.element, this.dealerName]}</div>,
+      <div class="card-dealer">{bBare ? <Logo markOnly /> : [this.picture.element, this.dealerName]}</div>,
       this.boardBox,
       <footer class="card-foot">
         {this.counters.element}
