@@ -1,5 +1,6 @@
 import type { Clock } from './clock';
 import { DealerOf } from './dealers';
+import type { Rules, TableSetup } from './engine/rules';
 import { type Floor, Table } from './engine/table';
 import { Hub } from './hub';
 import type { Member } from './member';
@@ -18,11 +19,12 @@ export class Casino implements Floor {
     readonly clock: Clock,
     readonly random: Random,
     demoLogin: Credentials,
+    TablesFor = (rules: Rules): readonly TableSetup[] => rules.tables ?? [{ groupID: 1 }],
   ) {
     this.members = new Members(clock);
     this.demoMember = this.members.Register(demoLogin, 'Demo');
     this.tables = allRules
-      .flatMap((rules) => (rules.tables ?? [{ groupID: 1 }]).map((setup) => ({ rules, setup })))
+      .flatMap((rules) => TablesFor(rules).map((setup) => ({ rules, setup })))
       .map(({ rules, setup }, index) => {
         const ownRandom = random.Fork(rules.game.id * 1000 + setup.groupID);
         return new Table(rules, setup, DealerOf(index), this, ownRandom);

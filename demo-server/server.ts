@@ -6,6 +6,7 @@ import { Protocol } from '../src/protocol/protocol';
 import { Casino } from './casino';
 import { type Clock, Every, realClock } from './clock';
 import { Controls } from './controls';
+import type { Rules, TableSetup } from './engine/rules';
 import { ReadForm, Reply } from './http/exchange';
 import { routes } from './http/routes';
 import { ServeFile } from './http/staticFiles';
@@ -29,6 +30,8 @@ export interface DemoOptions {
   clock?: Clock;
   /** Keeps what the clients send, passwords included, for a test to read. */
   bRecord?: boolean;
+  /** Other tables than a game's usual ones. */
+  TablesFor?: (rules: Rules) => readonly TableSetup[];
 }
 
 export interface DemoServer extends Controls {
@@ -46,7 +49,7 @@ export async function StartDemoServer(options: DemoOptions): Promise<DemoServer>
   const { port = 0, host = '127.0.0.1', root, seed = Date.now(), clock = realClock, bRecord = false } = options;
   const http = createServer();
   await once(http.listen(port, host), 'listening');
-  const casino = new Casino(clock, new Random(seed), demoMember);
+  const casino = new Casino(clock, new Random(seed), demoMember, options.TablesFor);
   const controls = new Controls(casino);
 
   async function Serve(request: IncomingMessage, response: ServerResponse): Promise<void> {

@@ -553,7 +553,6 @@ export const en = {
   strip_last: 'Last tables',
   strip_title: 'Baccarat tables',
   switch_off: 'Off',
-  seat_take: 'Sit',
   table_bets: 'Total bets',
   table_bettors: 'Players betting',
 };
