@@ -1,0 +1,35 @@
+import type { FlvTag } from '../../src/video/player/engines/canvas/FlvReader';
+import { FramesBetween, GetLoop, KEY_FRAME_MS } from './loop';
+
+/** A new viewer gets this much at once, as from a stream server's cache. */
+const BURST_MS = 2000;
+const PACE_MS = 100;
+const fileHeader = Buffer.from('464c5601050000000900000000', 'hex');
+
+function WriteTag({ type, time, body }: FlvTag): Buffer {
+  const tag = Buffer.alloc(body.length + 15);
+  tag.writeUInt8(type);
+  tag.writeUIntBE(body.length, 1, 3);
+  tag.writeUIntBE(time % 2 ** 24, 4, 3);
+  tag.writeUInt8(Math.floor(time / 2 ** 24) % 256, 7);
+  tag.set(body, 11);
+  tag.writeUInt32BE(body.length + 11, body.length + 11);
+  return tag;
+}
+
+/** Sends the loop as an endless FLV stream at its own pace, until the returned function is called. */
+export function PlayFlv(Send: (bytes: Buffer) => void): () => void {
+  const opened = Date.now();
+  const start = opened - (opened % KEY_FRAME_MS);
+  let sent = start;
+  const Due = () => {
+    const from = sent;
+    sent = Math.max(sent, start + BURST_MS + Date.now() - opened);
+    return FramesBetween(from, sent).map((tag) => WriteTag({ ...tag, time: tag.time - start }));
+  };
+  const { videoConfig, audioConfig } = GetLoop();
+  const configs = [videoConfig, audioConfig].map((tag) => WriteTag({ ...tag, time: 0 }));
+  Send(Buffer.concat([fileHeader, ...configs, ...Due()]));
+  const timer = setInterval(() => Send(Buffer.concat(Due())), PACE_MS);
+  return () => clearInterval(timer);
+}

@@ -1,0 +1,151 @@
+import { Range } from '../common/numbers';
+import type { VideoPosition, VideoScaling } from '../protocol/frameMessages';
+import type { LayoutID } from '../protocol/layouts';
+
+/** A room's view: what "ChangeStatus" carries. */
+export const VideoStatus = { Normal: 0, Zoomed: 1, Docked: 2, DockedZoomed: 3, Floating: 4 } as const;
+
+export interface Situation {
+  gameID: number;
+  groupID: number;
+  groupType: number;
+  ui: LayoutID;
+  bPortrait: boolean;
+  status: number;
+  bSecondVideo: boolean;
+}
+
+/** Its conditions, each met when left out, and where the video then goes. What it does not give stays as it was. */
+interface Entry {
+  ui?: LayoutID[];
+  bPortrait?: boolean;
+  status?: number[];
+  types?: number[];
+  tables?: number[];
+  bSecondVideo?: boolean;
+  /** In percent of the stage. */
+  at?: [x: number, y: number];
+  size?: [width: number, height: number];
+}
+
+const P = { bPortrait: true };
+const L = { bPortrait: false };
+const zoomed = { status: [VideoStatus.Zoomed] };
+const floating = { status: [VideoStatus.Floating] };
+
+/** A dealer behind a table, in each layout. Every game's own entries come before these. */
+const anyTable: Entry[] = [
+  { ui: [0], ...L, at: [0, 0], size: [100, 100] },
+  { ui: [0, 98, 99], ...P, ...zoomed, at: [-100, -33], size: [300, 100] },
+  { ui: [1], ...zoomed, at: [-8, -25], size: [115, 100] },
+  { ui: [1], ...L, at: [22.5, 3.3], size: [55, 60] },
+  { ui: [1], ...P, at: [-15.5, 0], size: [130, 54] },
+  { ui: [2], ...L, at: [0, 0], size: [100, 100] },
+  { ui: [2], ...P, at: [-26.5, 0], size: [153, 58] },
+  { ui: [3], at: [10, 8], size: [90, 81] },
+  { ui: [4], ...L, ...zoomed, at: [-28, -30], size: [130, 130] },
+  { ui: [4], ...L, at: [0, 8], size: [75, 70] },
+  { ui: [4], ...P, ...zoomed, at: [-102, -33], size: [300, 100] },
+  { ui: [0, 4, 98], ...P, at: [-25, 5], size: [150, 45] },
+  { ui: [5], at: [-41, 9], size: [180, 130] },
+  { ui: [6], at: [6, 8], size: [75, 75] },
+  { ui: [7], ...L, ...zoomed, at: [-100, -143], size: [300, 300] },
+  { ui: [7], ...L, at: [0, 0], size: [100, 89] },
+  { ui: [7], ...P, ...zoomed, at: [-102, -37], size: [300, 100] },
+  { ui: [7], ...P, at: [-16, 5], size: [130, 41] },
+  { ui: [8], ...zoomed, at: [-9.5, -32], size: [130, 130] },
+  { ui: [8], at: [11.5, 0], size: [88.5, 82] },
+  { ui: [98], ...L, ...zoomed, at: [-17, -3], size: [90, 90] },
+  { ui: [98], ...L, at: [-2, 9], size: [60, 65] },
+  { ui: [99], ...L, ...zoomed, at: [-15, -8], size: [90, 90] },
+  { ui: [99], ...L, at: [-2, 9], size: [60, 67] },
+  { ui: [99], ...P, at: [-24, 0], size: [150, 44] },
+];
+
+const besideSecondVideo: Entry = { ui: [3], types: [32], bSecondVideo: true, at: [8, 8], size: [50, 60] };
+const withCloseUp = [...Range(581, 600), 731, 742, 747];
+const type17Tables = Range(511, 518);
+
+/** These tables of a group type are placed like any table; on its other tables `rest` applies. */
+const OnlyTables = (when: Entry, tables: number[], rest: Entry = {}): Entry[] => [
+  ...anyTable
+    .filter(({ ui, bPortrait }) => ui?.some((id) => when.ui?.includes(id)) && bPortrait === when.bPortrait)
+    .map((entry) => ({ ...entry, ...when, tables })),
+  { ...when, ...rest },
+];
+
+const baccarat: Entry[] = [
+  { ui: [0], ...L, ...zoomed, tables: withCloseUp, at: [-34, -25], size: [180, 180] },
+  { ui: [3], ...zoomed, tables: withCloseUp, at: [-29, -30], size: [180, 180] },
+  { ui: [0, 3], ...L, ...zoomed },
+  besideSecondVideo,
+  { ui: [3], types: [40], bSecondVideo: true, at: [10, 8], size: [45, 43] },
+  { ui: [4], ...L, ...zoomed, types: [21], tables: [503], at: [-27, -43], size: [130, 130] },
+  { ui: [4], ...L, ...zoomed, types: [21], tables: [505], at: [-26, -39], size: [130, 130] },
+  { ui: [4], ...L, ...zoomed, types: [21], tables: [506], at: [-26, -47], size: [130, 130] },
+  { ui: [4], ...L, ...zoomed, types: [21], at: [-27, -39], size: [130, 130] },
+  ...OnlyTables({ ui: [7], ...P, ...zoomed, types: [22] }, [201, 202, 203, 205, 206, 207]),
+  ...OnlyTables({ ui: [7], ...L, ...zoomed, types: [17] }, [...type17Tables, ...Range(551, 555)]),
+  ...OnlyTables({ ui: [7], ...L, types: [17] }, type17Tables),
+  ...OnlyTables({ ui: [8], ...zoomed, types: [17] }, type17Tables, { size: [250, 250] }),
+];
+
+/** The rooms with a large board: in layout 7 the video is a small window beside it, which can be lifted off. */
+const largeBoard: Entry[] = [
+  { ui: [7], ...L, ...floating, at: [8, 23], size: [50, 50] },
+  { ui: [7], ...L, ...zoomed, at: [0, 4], size: [100, 90] },
+  { ui: [7], ...L, at: [0.5, 45], size: [28, 28] },
+  { ui: [7], ...P, ...floating, at: [0, 17], size: [100, 33] },
+  { ui: [7], ...P, at: [60, 17], size: [51, 18] },
+  { ui: [8], ...floating, at: [30, 12], size: [50, 50] },
+  { ui: [8], at: [11.5, 0], size: [88.5, 82] },
+];
+
+const fanTan: Entry[] = [
+  { ui: [7], ...L, ...floating, at: [7, 23], size: [50, 50] },
+  { ui: [7], ...L, status: [VideoStatus.Zoomed, VideoStatus.DockedZoomed], at: [-33, -34], size: [100, 100] },
+  { ui: [7], ...L, at: [3, 45], size: [28, 30] },
+  ...largeBoard,
+];
+
+const blackJack: Entry[] = [
+  { ui: [8], at: [11.5, 0], size: [88.5, 100] },
+  { ...zoomed, at: [-47, 0], size: [85, 85] },
+  { at: [0, 0], size: [85, 85] },
+];
+
+/** A game without a row is placed as baccarat is. */
+const entriesOf: Record<number, Entry[]> = {
+  102: [besideSecondVideo],
+  103: largeBoard,
+  104: largeBoard,
+  105: [],
+  106: [],
+  107: fanTan,
+  108: [],
+  110: largeBoard,
+  111: [],
+  112: [],
+  113: [],
+  125: largeBoard,
+  126: [besideSecondVideo],
+  127: blackJack,
+  128: [],
+  129: largeBoard,
+};
+
+const Holds = (entry: Entry, now: Situation) =>
+  (entry.ui?.includes(now.ui) ?? true) &&
+  (entry.bPortrait ?? now.bPortrait) === now.bPortrait &&
+  (entry.status?.includes(now.status) ?? true) &&
+  (entry.types?.includes(now.groupType) ?? true) &&
+  (entry.tables?.includes(now.groupID) ?? true) &&
+  (entry.bSecondVideo ?? now.bSecondVideo) === now.bSecondVideo;
+
+export function FindPlacement(now: Situation): { position?: VideoPosition; scaling?: VideoScaling } {
+  const { at, size } = [...(entriesOf[now.gameID] ?? baccarat), ...anyTable].find((entry) => Holds(entry, now)) ?? {};
+  return {
+    position: at && { xPercent: at[0], yPercent: at[1] },
+    scaling: size && { width: size[0], height: size[1] },
+  };
+}

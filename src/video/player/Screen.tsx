@@ -1,0 +1,63 @@
+import { Text } from '../../common/Text';
+import type { VideoKind } from '../../common/videoInfo';
+import type { VideoPosition, VideoScaling } from '../../protocol/frameMessages';
+import { kinds } from './kinds';
+
+const PICTURE_RATIO = 16 / 9;
+/** On an upright phone the picture fills the top of the stage, and the loading bar is lifted to it. */
+const UPRIGHT_TOP = -29;
+
+export const IsHeldUpright = (): boolean => (globalThis as { orientation?: number }).orientation === 0;
+
+/** A player's elements: the box that is moved about, the picture in it and the loading layer over it. */
+export class Screen {
+  readonly video: HTMLElement;
+  private readonly box: HTMLElement;
+  private readonly loading: HTMLElement;
+  position: VideoPosition = { xPercent: 0, yPercent: 0 };
+  scaling: VideoScaling = { width: 100, height: 100 };
+
+  /** Players of one name share a box, each kind with a picture of its own in it. */
+  constructor(
+    parent: Element,
+    name: string,
+    private readonly kind: VideoKind,
+  ) {
+    const Shared = (element: HTMLElement) => parent.querySelector<HTMLElement>(`#${element.id}`) ?? parent.appendChild(element);
+    const id = `${name}${kind}Video`;
+    this.video =
+      kinds[kind].surface === 'video' ? (
+        <video id={id} autoplay playsinline disablepictureinpicture class={!kinds[kind].bNoObjectFitMode && 'fill'} />
+      ) : (
+        <canvas id={id} width="1920" height="1080" />
+      );
+    this.box = Shared(<div id={`${name}VideoBox`} class="player-box" />);
+    this.loading = Shared(<div id={`${name}VideoLoading`} class="player-loading" />);
+    this.box.append(this.video);
+    this.Show('idle');
+  }
+
+  Show(state: 'idle' | 'loading' | 'playing' | 'unsupported'): void {
+    this.box.dataset.state = state;
+    this.loading.hidden = state === 'playing';
+    if (state === 'unsupported') this.loading.replaceChildren('Not Support');
+    else if (state !== 'loading') this.loading.replaceChildren();
+    else this.loading.replaceChildren(<i class="player-bar" />, <Text id="loading" class="sr" />);
+  }
+
+  Place(position = this.position, scaling = this.scaling): void {
+    Object.assign(this, { position, scaling });
+    const { xPercent, yPercent, bFixLoading } = position;
+    const { width, height } = scaling;
+    this.box.style.transform = `translate(${xPercent}%, ${yPercent}%) scale(${width / 100}, ${height / 100})`;
+
+    let layer = { left: xPercent, top: yPercent, width, height };
+    if (bFixLoading || IsHeldUpright()) layer = { left: 0, top: bFixLoading ? 0 : UPRIGHT_TOP, width: 100, height: 100 };
+    for (const [side, percent] of Object.entries(layer)) this.loading.style.setProperty(side, `${percent}%`);
+
+    const { offsetWidth, offsetHeight } = this.box;
+    if (!kinds[this.kind].bNoObjectFitMode || offsetHeight === 0) return;
+    const stretch = offsetWidth / offsetHeight / PICTURE_RATIO;
+    this.video.style.transform = stretch > 1 ? `scale(${stretch}, 1)` : `scale(1, ${1 / stretch})`;
+  }
+}

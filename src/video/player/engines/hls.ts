@@ -1,0 +1,28 @@
+import { Autoplay } from './autoplay';
+import type { MakeEngine } from './Engine';
+
+/** The media element's own playback. */
+export const MakeHlsEngine: MakeEngine = (surface, bMuted) => {
+  const video = surface as HTMLVideoElement;
+  return {
+    bSupported: video.canPlayType('application/vnd.apple.mpegurl') !== '',
+    get progress() {
+      // A platform that refuses to play is no fault of the line.
+      return video.paused ? Date.now() : video.currentTime;
+    },
+    Start(url, events, signal) {
+      video.addEventListener('loadedmetadata', () => events.OnAnswer(), { signal });
+      video.addEventListener('playing', () => events.OnPlaying(), { signal });
+      for (const type of ['error', 'ended']) video.addEventListener(type, () => events.OnError(video.error), { signal });
+      signal.addEventListener('abort', () => {
+        video.removeAttribute('src');
+        video.load();
+      });
+      video.src = url;
+      Autoplay(video, bMuted, signal);
+    },
+    SetVolume(value) {
+      video.volume = value;
+    },
+  };
+};

@@ -1,0 +1,45 @@
+import mpegts from 'mpegts.js';
+import { Every } from '../timers';
+import { Autoplay } from './autoplay';
+import type { MakeEngine } from './Engine';
+import { TrimLatency } from './latency';
+
+const POLL_MS = 50;
+const TRIM_MS = 3000;
+
+// The player writes the details of a failure itself; the library's lines would also quote signed addresses.
+mpegts.LoggingControl.enableAll = false;
+
+/** FLV, repackaged for the media source. */
+export const MakeHttpFlvEngine: MakeEngine = (surface, bMuted) => {
+  const video = surface as HTMLVideoElement;
+  return {
+    bSupported: mpegts.isSupported(),
+    get progress() {
+      return video.currentTime;
+    },
+    Start(url, events, signal) {
+      const player = mpegts.createPlayer(
+        { type: 'flv', url, isLive: true, hasAudio: !bMuted, hasVideo: true, withCredentials: false },
+        { enableStashBuffer: true, autoCleanupSourceBuffer: true, fixAudioTimestampGap: true },
+      );
+      // The library cannot be destroyed from inside one of its own events.
+      const Fail = (details: unknown) => queueMicrotask(() => events.OnError(details));
+      player.on(mpegts.Events.ERROR, (type, detail) => Fail(`${type}: ${detail}`));
+      for (const type of ['error', 'ended']) video.addEventListener(type, () => Fail(video.error), { signal });
+      signal.addEventListener('abort', () => player.destroy());
+
+      const Poll = () => video.buffered.length > 0 && events.OnPlaying();
+      Every(POLL_MS, Poll, signal);
+      video.addEventListener('loadeddata', Poll, { signal });
+      Every(TRIM_MS, () => TrimLatency(video), signal);
+
+      player.attachMediaElement(video);
+      player.load();
+      Autoplay(video, bMuted, signal);
+    },
+    SetVolume(value) {
+      video.volume = value;
+    },
+  };
+};

@@ -1,0 +1,153 @@
+import { Post } from '../common/frames';
+import { StreamRequests } from '../common/StreamRequests';
+import { session } from '../common/session';
+import { connections } from '../core/connections';
+import { videoContainer } from '../core/containers';
+import type { Feature } from '../core/features';
+import { frames } from '../core/frames';
+import { main } from '../core/main';
+import type { ToPlayer, ToTop } from '../protocol/frameMessages';
+import { LOBBY, LOGIN_PAGE } from '../protocol/gameID';
+import { Protocol } from '../protocol/protocol';
+import { gData } from '../store/gData';
+import { floatingVideo } from './floatingVideo';
+import { Quality, main_ui_video as video } from './main_ui_video';
+import { VideoStatus } from './placements';
+import { noAddresses } from './player/StreamPlayer';
+import { videoBox } from './videoBox';
+
+const ASK_DELAY_MS = 1000;
+
+const streamRequests = new StreamRequests({
+  gameID: 0,
+  Send(callbackID, streamUrl) {
+    const gameID = connections.wsObj.has(LOBBY) ? LOBBY : main.nowGameID;
+    connections.Send(gameID, Protocol.GetStreamUrlSearch, { callbackID, streamUrl });
+  },
+  OnExpiry({ source, type, content }) {
+    // A preview has no other line: it gets its addresses back, and asks again.
+    if (source === window) video.FailOver();
+    else Post<ToPlayer>(source, type, content, { bAnswer: true });
+  },
+});
+
+function TakeState({ videoQuality, status }: ToTop['MainVideoPlayerStop'] = {}): void {
+  video.videoQuality = videoQuality ?? video.videoQuality;
+  video.statusObj[video.playingGameID] = status ?? video.GetStatus();
+}
+
+function SetTable(gameID: number, groupID: number, groupType = gData.GetGroup(gameID, groupID)?.groupType ?? 0): void {
+  Object.assign(video, { playingGameID: gameID, playingGroupID: groupID, playingGroupType: groupType });
+}
+
+/** A room's second video plays from these, so there are none while the video is off. */
+function SendVideoUrl(): void {
+  const videoUrl = video.videoQuality === Quality.off ? noAddresses : video.GetVideoUrlContent();
+  frames.Post(main.nowGameID, 'GetVideoUrl', { videoUrl });
+}
+
+/** Video that is off stays off, and is only placed. */
+const PlayAgain = () => video.PlayVideo(!video.bPlayingVideo);
+
+export const videoFeature: Feature = {
+  Init() {
+    video.Init();
+    videoBox.Init();
+    floatingVideo.VideoFloat(false);
+    floatingVideo.AddVideoMouseEvent();
+    videoContainer.classList.add('no-table');
+  },
+
+  InitLayout() {
+    video.videoQuality = session.mode ? Quality.off : Quality.hd;
+    if (!session.mode) video.askVideoPlay = false;
+  },
+
+  PlaceChanged(gameID, previous) {
+    video.playingGameID = gameID;
+    videoContainer.classList.toggle('no-table', gameID === LOGIN_PAGE || gameID === LOBBY);
+    if (gameID === previous) return;
+    video.StopVideo();
+    floatingVideo.VideoFloat(false);
+    video.PlayVideo(true);
+  },
+
+  FrameShown() {
+    // The login page does without the engine; by the first table it should be there. A start reports a failure.
+    if (video.lines.length > 0 && video.videoQuality !== Quality.off) video.player?.current.Prepare().catch(() => {});
+  },
+
+  Scaled: () => video.PlayVideo(true),
+
+  frameMessages: {
+    SendToServer: ({ protocol }) => protocol === Protocol.JoinTable && video.StopVideo(),
+    DataReady: ({ gameID }) => gameID !== LOBBY && setTimeout(() => video.AskVideoPlayFunc(), ASK_DELAY_MS),
+    CloseUI: () => videoBox.DisplayVidoeWindow(true),
+
+    MainVideoPlayerStart({ gameID, groupID, groupType, ...state }) {
+      // The player may have left the room while its message was on the way.
+      if (gameID !== main.nowGameID) return;
+      video.bPlayingVideo = true;
+      SetTable(gameID, groupID, groupType);
+      TakeState(state);
+      video.PlayVideo();
+      SendVideoUrl();
+    },
+    MainVideoPlayerStop(state) {
+      TakeState(state);
+      video.StopVideo();
+      video.PlayVideo(true);
+    },
+    MainVideoPlayerPause: () => video.player?.Pause(),
+    MainVideoPlayerResume: () => video.player?.Resume(),
+    MainVideoPlayerPosition: (position) => video.player?.Position(position),
+    UpdateMainVideo(update) {
+      if (!update?.content) PlayAgain();
+      else if (video.bPlayingVideo) video.player?.Start(update.content);
+    },
+    UpdateSecondVideo({ bSecondVideo }) {
+      video.bSecondVideo = bSecondVideo;
+      PlayAgain();
+    },
+    ChangeChannel({ gameID, channel }) {
+      video.channelObj[gameID] = channel;
+      PlayAgain();
+    },
+    ChangeStatus({ gameID, status }) {
+      video.statusObj[gameID] = status;
+      video.PlayVideo(true);
+    },
+    VideoFloat: ({ bFloat }) => floatingVideo.VideoFloat(bFloat),
+    GetVideoUrl: SendVideoUrl,
+    AgreePlayVideo() {
+      video.videoQuality = Quality.hd;
+      video.SendVideoState(main.nowGameID);
+    },
+
+    OpenChangeVideoBox: () => videoBox.OpenChangeVideoBox(),
+    VideoQualityAction: ({ action }) => videoBox.DisplayVidoeWindow(action !== 'Show'),
+
+    MultVideoPlayerStart({ gameID, groupID }) {
+      if (main.nowGameID !== LOBBY) return;
+      SetTable(gameID, groupID);
+      frames.Post(LOBBY, 'MultVideoPlayerStart', video.GetVideoUrlContent(), { gameID });
+    },
+    MultVideoPlayerStop: () => frames.Post(LOBBY, 'MultVideoPlayerStop'),
+
+    VideoPlayerNeedParameter: (request, { source }) => streamRequests.Ask(request, source),
+    VideoUnableToConnect: ({ name }) => name === 'main' && video.FailOver(),
+    CheckConnectionStatusDone: (result) => result.name === 'main' && videoBox.ShowTest(result),
+  },
+
+  serverMessages: {
+    [Protocol.GetStreamUrlSearch]: (data) => streamRequests.Complete(data.callbackID, data.streamUrlSearch),
+    [Protocol.JoinTable]({ bOk, gameID, groupID }) {
+      if (!bOk || gameID !== main.nowGameID) return;
+      SetTable(gameID, groupID ?? 0);
+      video.statusObj[gameID] = VideoStatus.Normal;
+      video.bSecondVideo = true;
+      // After the reply itself has gone to the room, which has to know its table to answer.
+      queueMicrotask(() => video.SendVideoState(gameID));
+    },
+  },
+};
