@@ -4,6 +4,7 @@ import type { Table } from './engine/table';
 import type { Connection, Data } from './hub';
 import { MessageID } from './messageID';
 import type { ClientMessage } from './sockets/gameSocket';
+import type { Streams } from './video/Streams';
 
 /** What a test can see and do from behind the server. A `gameID` names that game's open sockets. */
 export class Controls {
@@ -14,7 +15,10 @@ export class Controls {
   /** Keys that replace those of the reply to "GetUrl"; `undefined` leaves one out. */
   readonly urlOverrides: Data = {};
 
-  constructor(readonly casino: Casino) {}
+  constructor(
+    readonly casino: Casino,
+    readonly streams: Streams,
+  ) {}
 
   /** A live table, to steer with `FixNext`, `ToBetting`, `NextStage` and `ToStage`. */
   Table(gameID: number, groupID = 1): Table {

@@ -13,6 +13,7 @@ import { ServeFile } from './http/staticFiles';
 import type { Credentials } from './members';
 import { Random } from './random';
 import { ServeGameSocket, SocketGameID } from './sockets/gameSocket';
+import { LineOf, Streams } from './video/Streams';
 
 /** The play-money account that every run starts with. */
 export const demoMember: Credentials = { account: 'demo1', password: 'demo1234' };
@@ -32,6 +33,8 @@ export interface DemoOptions {
   bRecord?: boolean;
   /** Other tables than a game's usual ones. */
   TablesFor?: (rules: Rules) => readonly TableSetup[];
+  /** False names no video lines, so that the tables show no video and a browser has none to decode. */
+  bVideo?: boolean;
 }
 
 export interface DemoServer extends Controls {
@@ -50,10 +53,13 @@ export async function StartDemoServer(options: DemoOptions): Promise<DemoServer>
   const http = createServer();
   await once(http.listen(port, host), 'listening');
   const casino = new Casino(clock, new Random(seed), demoMember, options.TablesFor);
-  const controls = new Controls(casino);
+  const controls = new Controls(casino, new Streams(bRecord));
+  const { streams } = controls;
+  if (options.bVideo === false) Object.assign(controls.urlOverrides, { flv: '', hls: '', ws: '' });
 
   async function Serve(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const url = AddressOf(request);
+    if (LineOf(url)) return streams.ServeHttp(url, request, response);
     for (const route of routes) {
       const match = route.pattern.exec(url.pathname);
       if (!match) continue;
@@ -76,6 +82,10 @@ export async function StartDemoServer(options: DemoOptions): Promise<DemoServer>
 
   const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME_BYTES });
   http.on('upgrade', (request, stream, head) => {
+    const url = URL.canParse(`http://${request.headers.host}${request.url}`) && AddressOf(request);
+    if (url && LineOf(url) && streams.Admits(url)) {
+      return sockets.handleUpgrade(request, stream, head, (socket) => streams.ServeSocket(url, socket));
+    }
     const gameID = SocketGameID(casino, request.url ?? '');
     if (gameID === undefined) return stream.destroy();
     sockets.handleUpgrade(request, stream, head, (socket) => {

@@ -1,3 +1,4 @@
+import { signingHandlers } from '../video/signing';
 import { accountHandlers } from './account';
 import { betHandlers } from './bets';
 import { chatHandlers } from './chat';
@@ -10,6 +11,7 @@ import { tableHandlers } from './tables';
 export const openHandlers: Handlers<Request> = {
   // One file a line.
   ...loginHandlers,
+  ...signingHandlers,
 };
 
 /** Answered only after a login. */

@@ -13,7 +13,8 @@ const MAX_UNSENT_BYTES = 8 * 1024 * 1024;
 const headers = { 'Access-Control-Allow-Origin': '*', 'Cache-Control': 'no-store' };
 
 /** The number of the line that a path is on, if it is a stream's. */
-export const LineOf = (url: URL): number | undefined => Number(/\/video\/(?:flv|hls|ws)\/([12])\//.exec(url.pathname)?.[1]) || undefined;
+export const LineOf = (url: URL): number | undefined =>
+  Number(/\/video\/(?:flv|hls|ws)\/([12])\//.exec(url.pathname)?.[1]) || undefined;
 
 /** The stream servers. Every table and camera shows the same loop, on two lines, in real time. */
 export class Streams {
@@ -40,10 +41,13 @@ export class Streams {
     else if (bProbe) response.writeHead(200, headers).end();
     else if (extension === 'flv') {
       response.writeHead(200, { ...headers, 'Content-Type': 'video/x-flv' });
-      const Send = (bytes: Buffer) => (response.writableLength > MAX_UNSENT_BYTES ? response.destroy() : response.write(bytes));
+      const Send = (bytes: Buffer) =>
+        response.writableLength > MAX_UNSENT_BYTES ? response.destroy() : response.write(bytes);
       response.on('close', this.Play(url, Send));
     } else if (extension === 'm3u8') {
-      response.writeHead(200, { ...headers, 'Content-Type': 'application/vnd.apple.mpegurl' }).end(Playlist(url.search));
+      response
+        .writeHead(200, { ...headers, 'Content-Type': 'application/vnd.apple.mpegurl' })
+        .end(Playlist(url.search));
     } else if (!/^\d{1,9}$/.test(name ?? '')) NotFound(response);
     else {
       const segment = this.Spoil(url, Segment(Number(name)));
@@ -53,7 +57,8 @@ export class Streams {
 
   ServeSocket(url: URL, socket: WebSocket): void {
     if (this.bRecord) this.requested.push(url.pathname);
-    const Send = (bytes: Buffer) => (socket.bufferedAmount > MAX_UNSENT_BYTES ? socket.terminate() : socket.send(bytes));
+    const Send = (bytes: Buffer) =>
+      socket.bufferedAmount > MAX_UNSENT_BYTES ? socket.terminate() : socket.send(bytes);
     socket.on('error', () => socket.terminate());
     socket.on('close', this.Play(url, Send));
   }

@@ -20,7 +20,9 @@ export function Playlist(search: string): string {
   const first = last - LISTED_SEGMENTS + 1;
   const seconds = KEY_FRAME_MS / 1000;
   const head = ['#EXTM3U', '#EXT-X-VERSION:3', `#EXT-X-TARGETDURATION:${seconds}`, `#EXT-X-MEDIA-SEQUENCE:${first}`];
-  return [...head, ...Range(first, last).map((index) => `#EXTINF:${seconds}.000,\n${index}.ts${search}`), ''].join('\n');
+  return [...head, ...Range(first, last).map((index) => `#EXTINF:${seconds}.000,\n${index}.ts${search}`), ''].join(
+    '\n',
+  );
 }
 
 /** The units that follow one another in `bytes`, each behind its length. */
@@ -37,7 +39,11 @@ function Units(bytes: Buffer, lengthSize: number, count = Infinity): Buffer[] {
 function Picture({ body }: FlvTag): Buffer {
   const record = Buffer.from(GetLoop().videoConfig.body).subarray(11);
   const parameterSets = [...Units(record, 2, 1), ...Units(record.subarray(record.readUInt16BE() + 3), 2, 1)];
-  const units = [accessUnitDelimiter, ...(body[0] === 0x17 ? parameterSets : []), ...Units(Buffer.from(body).subarray(5), 4)];
+  const units = [
+    accessUnitDelimiter,
+    ...(body[0] === 0x17 ? parameterSets : []),
+    ...Units(Buffer.from(body).subarray(5), 4),
+  ];
   return Buffer.concat(units.flatMap((unit) => [startCode, unit]));
 }
 
@@ -52,8 +58,17 @@ function Pes(tag: FlvTag, ticks: number): Buffer {
   const bVideo = tag.type === VIDEO;
   const data = bVideo ? Picture(tag) : Sound(tag);
   const length = bVideo ? 0 : data.length + 8;
-  const time = [0x21 | (Math.floor(ticks / 2 ** 30) << 1), ticks >>> 22, (ticks >>> 14) | 1, ticks >>> 7, (ticks << 1) | 1];
-  return Buffer.concat([Buffer.from([0, 0, 1, bVideo ? 0xe0 : 0xc0, length >> 8, length, 0x80, 0x80, 5, ...time]), data]);
+  const time = [
+    0x21 | (Math.floor(ticks / 2 ** 30) << 1),
+    ticks >>> 22,
+    (ticks >>> 14) | 1,
+    ticks >>> 7,
+    (ticks << 1) | 1,
+  ];
+  return Buffer.concat([
+    Buffer.from([0, 0, 1, bVideo ? 0xe0 : 0xc0, length >> 8, length, 0x80, 0x80, 5, ...time]),
+    data,
+  ]);
 }
 
 function ClockBytes(ticks: number): number[] {

@@ -28,7 +28,11 @@ export function GetLoop(): Loop {
     ...pictures.map((tag, index) => ({ ...tag, time: Math.round((index * LOOP_MS) / pictures.length) })),
     ...Packets(AUDIO, 1).map((tag, index) => ({ ...tag, time: index * SOUND_FRAME_MS })),
   ];
-  loop = { videoConfig, audioConfig, frames: frames.filter((tag) => tag.time < LOOP_MS).sort((a, b) => a.time - b.time) };
+  loop = {
+    videoConfig,
+    audioConfig,
+    frames: frames.filter((tag) => tag.time < LOOP_MS).sort((a, b) => a.time - b.time),
+  };
   return loop;
 }
 

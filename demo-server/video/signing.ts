@@ -10,7 +10,8 @@ const secret = randomBytes(32);
 /** One signature serves a stream's folder: its playlist and its segments. */
 const Sign = (url: URL) => createHmac('sha256', secret).update(new URL('.', url).pathname).digest('hex').slice(0, 32);
 
-export const MayPlay = (url: URL): boolean => !url.hostname.includes(SIGNED_HOST) || url.searchParams.get('sign') === Sign(url);
+export const MayPlay = (url: URL): boolean =>
+  !url.hostname.includes(SIGNED_HOST) || url.searchParams.get('sign') === Sign(url);
 
 const ReadRequest = FullShape({ callbackID: number, streamUrl: text });
 

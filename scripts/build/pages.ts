@@ -1,3 +1,5 @@
+import { videoKinds } from '../../src/common/videoInfo';
+
 /** A page of the client: its script, its sheets and where it is written. */
 export interface Page {
   /** Under dist/; the top window's is the root. */
@@ -14,6 +16,7 @@ export interface Page {
 /** A sheet is every .css file in its folders. Pages share sheets, so a second room fetches only its own. */
 export const sheets: Record<string, string[]> = {
   base: ['src/styles', 'src/ui', 'src/art', 'src/roads'],
+  player: ['src/video/player'],
   rule: ['src/rule'],
   room: ['src/chat', 'src/room'],
   bac: ['src/rooms/bac'],
@@ -42,6 +45,13 @@ const Room = (prefix: string, ...gameIDs: number[]): Page => ({
 export const pages: Page[] = [
   Room('bac', 101),
   rulePage,
+  {
+    folders: videoKinds.map((kind) => `iframe_video${kind}`),
+    script: 'video_player',
+    entry: 'src/pages/player/index.ts',
+    sheets: ['base', 'player'],
+    kind: 'player',
+  },
   {
     folders: ['iframe_109'],
     script: 'lobby_all',

@@ -160,7 +160,7 @@ const extras = {
     ),
 };
 
-function Face({ bMale, skin, hairColour, eyes = '#4a2c18' }: Person): string {
+function Face({ bMale, skin, hairColour, eyes = '#4a2c18' }: Person, bEyesShut: boolean): string {
   const { base, shade, lips } = skins[skin];
   const eye =
     Fill('M9 133q4-8 11-7.5t10 5.5q-5 5.5-11 5t-10-3z', '#fff') +
@@ -183,18 +183,21 @@ function Face({ bMale, skin, hairColour, eyes = '#4a2c18' }: Person): string {
       base,
     ) +
     Both('e', eye + (bMale ? '' : '<ellipse cx="25" cy="151" rx="9" ry="6" fill="#e8505a1f"/>')) +
-    Line('M20.8 128.6v.1M-17.2 128.6v.1', '#fff', 2.6) +
+    (bEyesShut
+      ? Both('d', Fill('M6 121h31v18H6z', base) + Line('M9 132q11 7 23-2', '#1c110e', 2.2))
+      : Line('M20.8 128.6v.1M-17.2 128.6v.1', '#fff', 2.6)) +
     Line('M4 136q0 8 2.5 15-2 4.5-6.5 4.5-3 0-5.5-2', shade, 1.9) +
     mouth
   );
 }
 
-export function DrawPerson(person: Person): string {
+/** `tilt` is the head's, in degrees. */
+export function DrawPerson(person: Person, { tilt = person.bMale ? 2 : -3, bEyesShut = false } = {}): string {
   const { base, shade } = skins[person.skin];
   const hair: HairStyle = hairStyles[person.hair];
   const neck = person.bMale ? 19 : 15.5;
   const body = person.bMale ? broadShoulders : shoulders;
-  const Head = (markup: string) => `<g transform="rotate(${person.bMale ? 2 : -3} 0 190)">${markup}</g>`;
+  const Head = (markup: string) => `<g transform="rotate(${tilt} 0 190)">${markup}</g>`;
   const bBareArms = person.outfit === 'gown' || person.outfit === 'qipao';
   return `<g fill="none" stroke-linecap="round" stroke-linejoin="round">${[
     hair.behind ? Head(Fill(hair.behind, person.hairColour) + Fill(hair.behind, '#0003')) : '',
@@ -203,7 +206,7 @@ export function DrawPerson(person: Person): string {
     Fill(`M${-neck} 170v22Q0 210 ${neck} 194v-24z`, shade),
     outfits[person.outfit](person.cloth, body),
     Head(
-      Face(person) +
+      Face(person, bEyesShut) +
         Fill(hair.front, person.hairColour) +
         Line(hair.shine, '#ffffff24', 3) +
         (person.extras ?? []).map((extra) => extras[extra](person.hairColour)).join(''),

@@ -1,7 +1,14 @@
 // The dealer of the demo loop, in the coordinates of `DrawPerson`. Every motion comes round in a `phase` from 0 to 1.
 import { DrawPerson, type Person } from '../pictures/person';
 
-const dealer: Person = { skin: 'light', hair: 'bun', hairColour: '#241714', outfit: 'waistcoat', cloth: '#191c25', extras: ['earrings'] };
+const dealer: Person = {
+  skin: 'light',
+  hair: 'bun',
+  hairColour: '#241714',
+  outfit: 'waistcoat',
+  cloth: '#191c25',
+  extras: ['earrings'],
+};
 const [skin, skinShade, linen, linenShade] = ['#f3cfab', '#dca982', '#f6f2ea', '#d8d0c2'];
 const blinks = [0.12, 0.46, 0.81];
 
@@ -19,13 +26,17 @@ function Joints(phase: number, side: Side) {
   return {
     shoulder: `64 ${246 + Wave(phase, 3)}`,
     elbow: { x: 86 + 16 * reach, y: 326 - 4 * reach },
-    wrist: { x: 104 + 58 * reach, y: 384 + 4 * reach },
+    wrist: { x: 110 + 54 * reach, y: 384 + 4 * reach },
   };
 }
 
-const Limb = (d: string, width: number) =>
-  `<g fill="none" stroke-linecap="round" stroke-linejoin="round"><path d="${d}" stroke="${linenShade}" stroke-width="${width}"/>
-   <path d="${d}" stroke="${linen}" stroke-width="${width - 7}" transform="translate(2 -1)"/></g>`;
+function Sleeve(phase: number, side: Side): string {
+  const { shoulder, elbow, wrist } = Joints(phase, side);
+  const d = `M${shoulder}L${elbow.x} ${elbow.y}l${(wrist.x - elbow.x) * 0.72} ${(wrist.y - elbow.y) * 0.72}`;
+  return `<g fill="none" stroke-linecap="round" stroke-linejoin="round"><path d="${d}" stroke="${linenShade}" stroke-width="31"/>
+    <path d="${d}" stroke="${linen}" stroke-width="24" transform="translate(2 -1)"/></g>`;
+}
+
 const BothSides = (Draw: (side: Side) => string) =>
   ([-1, 1] as const).map((side) => `<g transform="scale(${side} 1)">${Draw(side)}</g>`).join('');
 
@@ -33,10 +44,7 @@ const BothSides = (Draw: (side: Side) => string) =>
 export function DrawBody(phase: number): string {
   const tilt = 3.5 * (Reach(phase, 1) - Reach(phase, -1)) + Wave(phase, 2);
   const bEyesShut = blinks.some((at) => Math.abs(phase - at) < 0.006);
-  const upperArms = BothSides((side) => {
-    const { shoulder, elbow } = Joints(phase, side);
-    return Limb(`M${shoulder}L${elbow.x} ${elbow.y}`, 33);
-  });
+  const upperArms = BothSides((side) => Sleeve(phase, side));
   // The figure's own arms hang straight down, so they are cut off.
   return `<clipPath id="torso"><path d="M-90 0H90V228L66 232 59 262 61 299Q53 344 53 400H-53Q-53 344-61 299L-59 262-66 232-90 228z"/></clipPath>
     ${upperArms}<g clip-path="url(#torso)" transform="translate(0 ${Wave(phase, 3)})">${DrawPerson(dealer, { tilt, bEyesShut })}</g>`;
@@ -50,10 +58,11 @@ const hand = `<path d="M-9 0Q-13 14-12 22H12Q13 12 9 0z" fill="${skin}"/>
 
 /** What lies over the table. */
 export const DrawArms = (phase: number): string =>
+  '<clipPath id="forearm"><path d="M0 335h300v100H0z"/></clipPath>' +
   BothSides((side) => {
     const { elbow, wrist } = Joints(phase, side);
     const angle = (Math.atan2(elbow.x - wrist.x, wrist.y - elbow.y) * 180) / Math.PI;
-    const Along = (share: number) => `${elbow.x + (wrist.x - elbow.x) * share} ${elbow.y + (wrist.y - elbow.y) * share}`;
     const shadow = `<ellipse cx="${wrist.x + 12}" cy="${wrist.y + 30}" rx="26" ry="14" fill="#0007" filter="url(#soft)"/>`;
-    return `${shadow}${Limb(`M${Along(0)}L${Along(0.78)}`, 29)}<g transform="translate(${Along(1)}) rotate(${angle})">${hand}</g>`;
+    return `${shadow}<g clip-path="url(#forearm)">${Sleeve(phase, side)}</g>
+      <g transform="translate(${wrist.x} ${wrist.y}) rotate(${angle})">${hand}</g>`;
   });

@@ -7,7 +7,10 @@ export const WIDTH = 1280;
 export const HEIGHT = 720;
 
 const gold = '#e3bd6b';
-const Each = (count: number, Draw: (index: number) => string) => Range(0, count - 1).map(Draw).join('');
+const Each = (count: number, Draw: (index: number) => string) =>
+  Range(0, count - 1)
+    .map(Draw)
+    .join('');
 /** The same scatter on every run, from 0 to 1. */
 const Scatter = (index: number) => Math.abs(Math.sin(index * 12.9898 + 4.1) * 43758.5453) % 1;
 const Mirrored = (left: string) => `${left}<g transform="translate(${WIDTH}) scale(-1 1)">${left}</g>`;
@@ -53,7 +56,11 @@ const Pillar = (x: number) => `<g transform="translate(${x})">
   <path d="M-25 125h50v5h-50zM-17 191h34v7h-34z" fill="url(#brass)"/></g>`;
 
 const Strand = (x: number, beads: number) =>
-  Each(beads, (index) => `<circle cx="${x}" cy="${8 + index * 17}" r="${index === beads - 1 ? 5 : 2.2}" fill="#ffdf9a" opacity=".6"/>`);
+  Each(
+    beads,
+    (index) =>
+      `<circle cx="${x}" cy="${8 + index * 17}" r="${index === beads - 1 ? 5 : 2.2}" fill="#ffdf9a" opacity=".6"/>`,
+  );
 
 const backdrop = `<g filter="url(#far)">${curtain}<rect width="${WIDTH}" height="500" fill="url(#fall)"/>${arch}
   ${Mirrored(Pillar(300) + [7, 10, 13, 9, 6].map((beads, index) => Strand(70 + index * 26, beads)).join(''))}</g>`;

@@ -55,6 +55,9 @@ export class StreamRequests {
     }
     const Sign = (address: string) => (address === request.url ? address + streamUrlSearch : address);
     const { flvUrl, hlsUrl, wsUrl } = request.content;
-    Post<ToPlayer>(request.source, request.type, { flvUrl: Sign(flvUrl), hlsUrl: Sign(hlsUrl), wsUrl: Sign(wsUrl) });
+    const addresses = { flvUrl: Sign(flvUrl), hlsUrl: Sign(hlsUrl), wsUrl: Sign(wsUrl) };
+    // A player that asks again after this has been stopped in between, and would wait for ever.
+    if (streamUrlSearch !== '') this.latest = undefined;
+    Post<ToPlayer>(request.source, request.type, addresses, { bAnswer: true });
   }
 }

@@ -10,6 +10,8 @@ function Such<T>(Test: (value: unknown) => value is T, expected: string): Reader
   };
 }
 
+type Decrypt = (bytes: Uint8Array, key: string, position: number) => Uint8Array;
+
 const texts = ListOf(text);
 
 /** One brand's gateway addresses, by where the page is served from. */
@@ -34,6 +36,9 @@ const ReadSettings = FullShape({
   lineCheckUrl: text,
   appLinks: MapOf(text),
   signedHostMarker: text,
+  previewStreamHosts: MapOf(FullShape({ flv: text, hls: text })),
+  wfStreamKey: text,
+  wfDecrypt: Such((value): value is Decrypt => typeof value === 'function', 'a function'),
 });
 
 export type Settings = ReturnType<typeof ReadSettings>;

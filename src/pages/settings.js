@@ -39,4 +39,12 @@ globalThis.settings = {
 
   // A stream whose first host label contains this is signed by the game server before it plays; empty for none.
   signedHostMarker: '',
+  // The servers of the casino-floor previews by brand code, as https addresses or relative to the page.
+  previewStreamHosts: {
+    default: { flv: 'video/flv/1', hls: 'video/hls/1' },
+  },
+  // For stream=WF: the streams' key (16 lower-case letters and digits) and what undoes their cipher; none is built in.
+  // It gets a stream's bytes piece by piece, in order, with each piece's position, and returns plain FLV.
+  wfStreamKey: '',
+  wfDecrypt: (bytes, _key, _position) => bytes,
 };

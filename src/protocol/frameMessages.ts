@@ -257,6 +257,8 @@ export interface Beside {
   gameID?: number;
   targetPage?: number;
   bMerged?: boolean;
+  /** To a player: these are the addresses that it asked to have signed. */
+  bAnswer?: boolean;
 }
 
 export type FrameMessage<Map> = { [Name in keyof Map]: { message: Name; content: Map[Name] } & Beside }[keyof Map];

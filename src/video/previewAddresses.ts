@@ -14,7 +14,9 @@ const brandPaths = new Map<string, (index: number) => string>([
 /** The brand's view of the casino floor from camera `index`, 1 to 5. */
 export function GetVideoViewUrlContent(index = 1): StreamAddresses {
   const { previewStreamHosts } = GetSettings();
-  const hosts = Object.hasOwn(previewStreamHosts, session.co) ? previewStreamHosts[session.co] : previewStreamHosts.default;
+  const hosts = Object.hasOwn(previewStreamHosts, session.co)
+    ? previewStreamHosts[session.co]
+    : previewStreamHosts.default;
   const path = (brandPaths.get(session.co) ?? DefaultPath)(index);
   const Address = (host: string | undefined, extension: string) =>
     host ? new URL(`${host}/${path}.${extension}`, location.href).href : '';

@@ -40,9 +40,14 @@ function MarkOne(buttons: HTMLElement[], chosen: number): void {
 class VideoBox {
   private rows: HTMLElement[] = [];
   private markedLine = 0;
-  private readonly lineList = (<div class="line_list" />);
+  private readonly lineList = <div class="line_list" />;
   private readonly qualityItems = qualityTexts.map(([name, text]) => (
-    <button type="button" id={`video_item_${name}`} class="btn video_item" onClick={WithSound(Effect.Button, () => this.ChooseQuality(Quality[name]))}>
+    <button
+      type="button"
+      id={`video_item_${name}`}
+      class="btn video_item"
+      onClick={WithSound(Effect.Button, () => this.ChooseQuality(Quality[name]))}
+    >
       <Text id={text} />
     </button>
   ));
@@ -54,7 +59,12 @@ class VideoBox {
       closeID="video_set_close"
       onClose={() => this.OnClose()}
       foot={
-        <button type="button" id="video_set_submit" class="btn go" onClick={WithSound(Effect.Confirm, () => this.OnSubmit())}>
+        <button
+          type="button"
+          id="video_set_submit"
+          class="btn go"
+          onClick={WithSound(Effect.Confirm, () => this.OnSubmit())}
+        >
           <Text id={3} />
         </button>
       }
@@ -92,7 +102,10 @@ class VideoBox {
   }
 
   private Refresh(bShowLines = main_ui_video.videoQuality !== Quality.off): void {
-    MarkOne(this.qualityItems, qualityTexts.findIndex(([name]) => Quality[name] === main_ui_video.videoQuality));
+    MarkOne(
+      this.qualityItems,
+      qualityTexts.findIndex(([name]) => Quality[name] === main_ui_video.videoQuality),
+    );
     this.dialog.classList.toggle('hideSignal', !bShowLines);
     if (bShowLines) this.SetConnectionList();
   }
@@ -101,7 +114,12 @@ class VideoBox {
     this.rows = main_ui_video.lines.map((_, index) => {
       void main_ui_video.TestLine({ index });
       return (
-        <button type="button" id={`line_${index}`} class="btn line" onClick={WithSound(Effect.Button, () => this.OnLine(index))}>
+        <button
+          type="button"
+          id={`line_${index}`}
+          class="btn line"
+          onClick={WithSound(Effect.Button, () => this.OnLine(index))}
+        >
           <span>
             <Text id={6609} /> {index + 1}
           </span>

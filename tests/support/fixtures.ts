@@ -9,10 +9,11 @@ export { expect };
  * Every test gets its own demo server and a page with a clock that it can skip. A test fails when the page logged
  * an error; one that provokes errors takes them out of `client.problems`.
  */
-export const test = base.extend<{ server: DemoServer; client: Client }>({
-  // biome-ignore lint/correctness/noEmptyPattern: the runner reads a fixture's needs from this pattern
-  server: async ({}, use) => {
-    const server = await StartServer();
+export const test = base.extend<{ server: DemoServer; client: Client; bVideo: boolean }>({
+  // Decoding is dear, so the tables show video only after `test.use({ bVideo: true })`.
+  bVideo: [false, { option: true }],
+  server: async ({ bVideo }, use) => {
+    const server = await StartServer({ bVideo });
     await use(server);
     await server.Close();
   },

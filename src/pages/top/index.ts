@@ -14,9 +14,11 @@ import { providersFeature } from '../../panels/providers/main_ui_embedGame';
 import { slotAdFeature } from '../../panels/providers/slotAd';
 import { settingsFeatures } from '../../panels/settings/features';
 import { soundFeature } from '../../panels/sound/sound';
+import { videoFeature } from '../../video/videoFeature';
 
 // The top window's parts, in the order in which they hear of things.
 Start([
+  videoFeature,
   soundFeature,
   messageFeature,
   loginFeature,

@@ -201,7 +201,10 @@ export class Player implements StreamPlayer {
 
   private OnError(details?: unknown): void {
     if (details) console.log(details);
-    if (this.bShouldReStart) return this.Open();
+    if (this.bShouldReStart) {
+      this.Open();
+      return;
+    }
     this.failures++;
     After(RESTART_MS, () => this.Start(), this.Enter('failed'));
     this.Report('VideoUnableToConnect', { name: this.options.name });

@@ -26,7 +26,16 @@ export class PlayerFrame implements StreamPlayer {
     const src = `${IsMainPage() ? './' : '../'}iframe_video${kind}/index.html?name=${name}&muted=${muted}`;
     const style = { 'vertical-align': 'top', width: '100%', height: '100%' };
     this.video = (
-      <iframe id={id} title={name} src={src} scrolling="no" allow="autoplay" tabindex="-1" style={style} onLoad={() => this.OnLoad()} />
+      <iframe
+        id={id}
+        title={name}
+        src={src}
+        scrolling="no"
+        allow="autoplay"
+        tabindex="-1"
+        style={style}
+        onLoad={() => this.OnLoad()}
+      />
     ) as HTMLIFrameElement;
     container.append(this.video);
   }

@@ -23,7 +23,8 @@ export class Screen {
     name: string,
     private readonly kind: VideoKind,
   ) {
-    const Shared = (element: HTMLElement) => parent.querySelector<HTMLElement>(`#${element.id}`) ?? parent.appendChild(element);
+    const Shared = (element: HTMLElement) =>
+      parent.querySelector<HTMLElement>(`#${element.id}`) ?? parent.appendChild(element);
     const id = `${name}${kind}Video`;
     this.video =
       kinds[kind].surface === 'video' ? (
@@ -52,7 +53,8 @@ export class Screen {
     this.box.style.transform = `translate(${xPercent}%, ${yPercent}%) scale(${width / 100}, ${height / 100})`;
 
     let layer = { left: xPercent, top: yPercent, width, height };
-    if (bFixLoading || IsHeldUpright()) layer = { left: 0, top: bFixLoading ? 0 : UPRIGHT_TOP, width: 100, height: 100 };
+    if (bFixLoading || IsHeldUpright())
+      layer = { left: 0, top: bFixLoading ? 0 : UPRIGHT_TOP, width: 100, height: 100 };
     for (const [side, percent] of Object.entries(layer)) this.loading.style.setProperty(side, `${percent}%`);
 
     const { offsetWidth, offsetHeight } = this.box;

@@ -27,7 +27,10 @@ export const TestPlaylist: LineTest = (address) =>
     .catch(() => undefined);
 
 /** Runs a test and words its result as the owners expect it. */
-export async function TimeLine(Test: LineTest, address: string): Promise<{ message: string; delayTime: number } | undefined> {
+export async function TimeLine(
+  Test: LineTest,
+  address: string,
+): Promise<{ message: string; delayTime: number } | undefined> {
   const start = Date.now();
   // An empty address would be taken for the page's own, which always answers.
   const bOk = address !== '' && (await Test(address));

@@ -13,7 +13,8 @@ export const MakeHlsEngine: MakeEngine = (surface, bMuted) => {
     Start(url, events, signal) {
       video.addEventListener('loadedmetadata', () => events.OnAnswer(), { signal });
       video.addEventListener('playing', () => events.OnPlaying(), { signal });
-      for (const type of ['error', 'ended']) video.addEventListener(type, () => events.OnError(video.error), { signal });
+      for (const type of ['error', 'ended'])
+        video.addEventListener(type, () => events.OnError(video.error), { signal });
       signal.addEventListener('abort', () => {
         video.removeAttribute('src');
         video.load();

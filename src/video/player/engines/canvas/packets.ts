@@ -55,5 +55,7 @@ export function ReadAudioPacket(body: Uint8Array): AudioPacket | undefined {
   if (kind !== CONFIG) return { data };
   const bits = ViewOf(data).getUint16(0);
   const sampleRate = sampleRates[(bits >> 7) & 0xf] ?? 44100;
-  return { config: { codec: `mp4a.40.${bits >> 11}`, sampleRate, numberOfChannels: (bits >> 3) & 0xf, description: data } };
+  return {
+    config: { codec: `mp4a.40.${bits >> 11}`, sampleRate, numberOfChannels: (bits >> 3) & 0xf, description: data },
+  };
 }

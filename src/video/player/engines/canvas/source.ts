@@ -1,5 +1,9 @@
 /** Hands over a stream's bytes, from HTTP or a WebSocket. Settles when the stream ends. */
-export async function ReadStream(url: string, OnBytes: (bytes: Uint8Array) => void, signal: AbortSignal): Promise<void> {
+export async function ReadStream(
+  url: string,
+  OnBytes: (bytes: Uint8Array) => void,
+  signal: AbortSignal,
+): Promise<void> {
   if (url.startsWith('ws')) {
     return new Promise((resolve, reject) => {
       const socket = new WebSocket(url);
