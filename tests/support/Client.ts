@@ -55,7 +55,8 @@ export class Client {
     await this.Open({ sid: this.member.sid, ...parameters });
     await this.Loaded();
     const advertisement = this.page.locator('#slot_ad_close');
-    if (await advertisement.isVisible()) await advertisement.click();
+    const bCovered = (await this.page.locator('.dialog.on:visible').count()) > 0;
+    if (!bCovered && (await advertisement.isVisible())) await advertisement.click();
   }
 
   /** Waits until a frame is on show and the loading screen has gone. */

@@ -3,10 +3,7 @@ import { redPacketFeature } from '../../core/redPacket';
 import { rotateHintFeature } from '../../core/rotateHint';
 import { Start } from '../../core/start';
 import { loginFeature } from '../../panels/login/main_ui_login';
-import { menuFeature } from '../../panels/menu/menuFeature';
-import { nicknameFeature } from '../../panels/menu/nickname';
-import { sideMenuFeature } from '../../panels/menu/sideMenu';
-import { signalFeature } from '../../panels/menu/signalBox';
+import { menuFeatures } from '../../panels/menu/features';
 import { messageFeature } from '../../panels/message/main_ui_message';
 import { newsFeature } from '../../panels/news/main_ui_news';
 import { panelsFeature } from '../../panels/Panel';
@@ -29,10 +26,7 @@ Start([
   personalRankFeature,
   rotateHintFeature,
   panelsFeature,
-  sideMenuFeature,
-  menuFeature,
-  nicknameFeature,
-  signalFeature,
+  ...menuFeatures,
   ...settingsFeatures,
   //
 ]);

@@ -27,6 +27,8 @@ export interface MenuLayout {
   /** The box stands beside the side menu with the player's figures in it, and only its close mark closes it. */
   bDocked?: boolean;
   bViewSwitch?: boolean;
+  /** The side menu has the sort switches; elsewhere the lobby draws its own. */
+  bSortBar?: boolean;
 }
 
 const At = (name: EntryName, id: string, more?: Partial<Slot>): Slot => ({ name, id, ...more });
@@ -113,6 +115,7 @@ export const menuLayouts: Record<LayoutID, MenuLayout> = {
     bar: [desktopReport, At('rule', 'ui_3_rule_btn', { bWords: true }), ...video, music, fullscreen],
     side: [At('deposit', 'ui_3_deposit_btn'), At('rakeback', 'ui_3_rakeback_btn'), casino, desktopService, logout],
     user,
+    bSortBar: true,
   },
   4: { ...cardPhone, box: [...account, quality, ...settings, cardService] },
   5: { ...classicPhone, user, bViewSwitch: true },

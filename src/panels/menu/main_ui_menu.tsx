@@ -171,7 +171,7 @@ class Menu {
     return user.element;
   }
 
-  private BuildBars({ bar, side, user, userOpens, bViewSwitch }: MenuLayout, buttons: EntryButtons): void {
+  private BuildBars({ bar, side, user, userOpens, bViewSwitch, bSortBar }: MenuLayout, buttons: EntryButtons): void {
     const Buttons = (slots: Slot[] = []) => slots.map((slot) => buttons.Button(slot));
     const userBar = user && this.AddUser('user_bg', buttons.PortraitHolder(user[0], userOpens), user[1], user[2]);
     const tools = (
@@ -190,7 +190,7 @@ class Menu {
         <Logo />
         {!side && tools}
         {sideMenu.column}
-        {sideMenu.sortBar}
+        {bSortBar && sideMenu.sortBar}
         <div class="chrome-links">{Buttons(side)}</div>
         <footer>
           {this.peopleBox}

@@ -6,6 +6,7 @@ import type { Feature } from '../../core/features';
 import { LOBBY } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import type { TextID } from '../../texts/texts';
+import { main_ui_video } from '../../video/main_ui_video';
 import { Panel } from '../Panel';
 import { ConfirmButton } from '../settings/controls';
 import { RegisterEntry } from './entries';
@@ -72,6 +73,8 @@ class SignalBox {
   }
 
   SetPingFunc(): void {
+    // The answer comes as "CheckConnectionStatusDone".
+    void main_ui_video.TestLine();
     if (this.pingStart === 0) return;
     const roundTrip = Date.now() - this.pingStart;
     this.ping.textContent = `${roundTrip}ms`;
