@@ -551,7 +551,7 @@ export const en = {
   room_video_zoom: 'Zoom the video',
   rule_games: 'All games',
   rule_top: 'Back to top',
-  seat_take: 'Sit down',
+  seat_take: 'Sit',
   slot_ad_text: 'Find them beside the live tables',
   slot_ad_title: 'Slots are here',
   strip_first: 'First tables',
