@@ -2,7 +2,8 @@ import { SetText } from '../../common/Text';
 import { Stage } from '../../protocol/gameID';
 import type { GroupRecord } from '../../protocol/records';
 import type { TextID } from '../../texts/texts';
-import { BigRoad, SecondsLeft, ShowSeconds, TableName } from './otherTables';
+import { SecondsLeft } from '../../ui/StageBadge';
+import { BigRoad, ShowSeconds, TableTitle } from './otherTables';
 
 const statuses: Partial<Record<number, TextID>> = { [Stage.Shuffling]: 499, [Stage.Dealing]: 54, [Stage.Result]: 54 };
 
@@ -28,7 +29,7 @@ export class FlyTableItem {
         class="flytable_table_list"
         onClick={OnClick}
       >
-        <TableName group={group} />
+        <TableTitle group={group} />
         {this.timeCount}
         {this.bar}
         {this.road.element}

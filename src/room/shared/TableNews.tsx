@@ -9,7 +9,7 @@ import { Dialog, SetOpen } from '../../ui/Dialog';
 
 /** `share` is the part of the table's single limit that the bet may take. */
 const kinds: { name: string; text: TextID; limit: LimitCode; share: number }[] = [
-  { name: 'BP', text: 'news_banker_player', limit: '02', share: 1 },
+  { name: 'BP', text: 'table_news_banker_player', limit: '02', share: 1 },
   { name: 'Pair', text: 198, limit: '04', share: 0.1 },
   { name: 'Tie', text: 26, limit: '03', share: 0.1 },
 ];
@@ -20,14 +20,14 @@ const Short = (amount: number) => AbbreviateNumber(amount, 2);
 export class TableNews {
   private readonly name = <b id="table_news_name" />;
   private readonly members = <tbody id="table_news_content" />;
-  private readonly tabs = [this.Tab('thistable', 'news_this_table'), this.Tab('personal', 'news_personal')];
+  private readonly tabs = [this.Tab('thistable', 'table_news_this_table'), this.Tab('personal', 'table_news_personal')];
 
   readonly element = (
     <Dialog
       id="table_news_box"
       class="table-news"
       size="small"
-      title="news_title"
+      title="table_news_title"
       closeID="table_news_btn"
       onClose={() => {
         PlaySound(Effect.Open);
@@ -43,7 +43,7 @@ export class TableNews {
               <Text id={40} /> {this.name}
             </th>
             <th>
-              <Text id="news_balance" />
+              <Text id="table_news_balance" />
             </th>
           </tr>
         </thead>

@@ -8,28 +8,32 @@ import { dtGameID, Stage } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import type { GroupRecord } from '../../protocol/records';
 import type { Requests } from '../../protocol/requests';
+import { Write } from '../../roads/Figures';
 import { baccaratRoads } from '../../roads/families';
 import { Mark } from '../../roads/marks';
 import { Road } from '../../roads/Road';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
+import { SecondsLeft } from '../../ui/StageBadge';
+import { type ByGroupType, OfGroupType, TableName } from '../../ui/tableNames';
 
 export const BACCARAT = dtGameID.bacNet;
 const URGENT_SECONDS = 5;
 
-const tableKinds: [TextID, number[]][] = [
+const tableKinds: ByGroupType<TextID> = [
   [764, [4, 8, 13, 19]],
   [226, [5, 9, 14, 20]],
   [6217, [7]],
   [6256, [10]],
 ];
 
-export function TableName({ group }: { group: GroupRecord }) {
-  const kind = tableKinds.find(([, types]) => types.includes(group.groupType))?.[0];
+export function TableTitle({ group }: { group: GroupRecord }) {
+  const kind = OfGroupType(tableKinds, group.groupType);
   return (
-    <b class="other-table-name ellipsis">
-      <Text id={40} /> {gData.GetGroupTableSort(group)} {kind && <Text id={kind} class="gold" />}
-    </b>
+    <span class="other-table-name">
+      <TableName text={40} number={gData.GetGroupTableSort(group)} />
+      {kind && <Text id={kind} class="gold ellipsis" />}
+    </span>
   );
 }
 
@@ -43,14 +47,9 @@ export class BigRoad extends Road {
   }
 }
 
-/** Whole seconds of betting time; 0 in every other stage. */
-export const SecondsLeft = (group: GroupRecord): number =>
-  group.gameStage === Stage.Betting ? Math.max(0, Math.trunc((group.betTimeMillisecondEnd - Date.now()) / 1000)) : 0;
-
 export function ShowSeconds(counter: HTMLElement, group: GroupRecord): void {
   const seconds = SecondsLeft(group);
-  const figure = group.gameStage === Stage.Closed ? '' : PadLeft(seconds, 2);
-  if (counter.textContent !== figure) counter.textContent = figure;
+  Write(counter, group.gameStage === Stage.Closed ? '' : PadLeft(seconds, 2));
   counter.classList.toggle('red', seconds <= URGENT_SECONDS);
 }
 

@@ -6,12 +6,13 @@ import { dtGameID } from '../../protocol/gameID';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
+import { SecondsLeft } from '../../ui/StageBadge';
 import { IsSideDocked } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
 import { slots } from '../slots';
 import { FlyTableItem } from './FlyTableItem';
-import { BACCARAT, JoinBaccarat, SameTable, ScrollSideways, SecondsLeft } from './otherTables';
+import { BACCARAT, JoinBaccarat, SameTable, ScrollSideways } from './otherTables';
 import { MarkOpen } from './toolButtons';
 
 const PANEL = 'flyTable';

@@ -4,10 +4,11 @@ import { Effect, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { baccarat } from '../../../games/baccarat';
 import type { GroupRecord } from '../../../protocol/records';
+import { Write } from '../../../roads/Figures';
 import { CommissionSwitch } from '../../../ui/CommissionSwitch';
 import { Notice } from '../../../ui/Notice';
 import { QuickBoard, type QuickZone } from '../../../ui/QuickBoard';
-import { BigRoad, ShowSeconds, TableName } from '../otherTables';
+import { BigRoad, ShowSeconds, TableTitle } from '../otherTables';
 import { OpenCards } from './OpenCards';
 
 const player: QuickZone = { name: 'Player', tone: 'blue' };
@@ -61,7 +62,7 @@ export class GoodRoadCard {
     this.element = (
       <article id={id} class="goodroad-card">
         <header>
-          <TableName group={group} />
+          <TableTitle group={group} />
           {this.round}
           {this.timeCounter}
         </header>
@@ -89,8 +90,7 @@ export class GoodRoadCard {
   }
 
   SetStage(group: GroupRecord): void {
-    const round = `${group.gameNo}-${group.gameNoRound}`;
-    if (this.round.textContent !== round) this.round.textContent = round;
+    Write(this.round, `${group.gameNo}-${group.gameNoRound}`);
     ShowSeconds(this.timeCounter, group);
   }
 

@@ -1,0 +1,102 @@
+import type { DemoServer } from '../demo-server/server';
+import { Stage } from '../src/protocol/gameID';
+import { Protocol } from '../src/protocol/protocol';
+import type { Client } from './support/Client';
+import { expect, screens, test } from './support/fixtures';
+import { EnterOnlyBaccarat } from './support/onlyBaccarat';
+
+/** Gives these tables a long banker streak, and every other table no pattern. */
+function SetGoodRoads(server: DemoServer, groupIDs: number[]): void {
+  for (const { ids } of server.casino.TablesOf(101)) {
+    const historyData = { historyStatus: groupIDs.includes(ids.groupID) ? 1 : 0, dataArr2: [[1, 1, 1, 1]] };
+    server.Push(101, Protocol.RoadHistory, { ...ids, historyData });
+  }
+}
+
+/** Sits down at table 1 and opens the panel on these tables, with table 7 taking bets. */
+async function OpenPanel(client: Client, ui: number, groupIDs = [7]) {
+  const { server } = client;
+  const room = await EnterOnlyBaccarat(client, ui);
+  server.Table(101, 7).ToBetting();
+  SetGoodRoads(server, [1, ...groupIDs]);
+  await expect(async () => {
+    await client.Skip(1000);
+    await expect(room.locator('#goodroad_count')).toHaveText(String(groupIDs.length), { timeout: 50 });
+  }).toPass({ intervals: [0] });
+  await room.locator('#goodroad_btn').click();
+  const Part = (name: string) => room.locator(`#goodroadBetArea_101_7_${name}`);
+  return { room, Part, Stack: (area: string) => Part(`light${area}`).locator('.art-stack') };
+}
+
+test('a quick bet is sent, recorded, shown again by a rebuilt card, and paid', async ({ client, server }) => {
+  const { room, Part, Stack } = await OpenPanel(client, 8);
+  const table = server.Table(101, 7);
+  await room.locator('#new_goodroad_chip_box [data-value="100"]').click();
+  await Part('lightBanker').click();
+  await Part('lightTie').click();
+  await Part('commission').click();
+  await expect(Part('lightBanker').locator('.quick-odds')).toHaveText('1:1');
+
+  // Somebody else's bet leaves the pending chips alone.
+  server.Push(101, Protocol.MemberBet, { ...table.areaIDs, memberID: 987, dtAreaBetMoney: { 2: 10 } });
+  await Part('lightBanker').click();
+  await Part('confirm').click();
+  await expect(Stack('Banker')).not.toHaveClass(/pending/);
+  const betArr = [1, 1, 3].map((betArea) => ({ betArea, addBetMoney: 100 }));
+  expect(server.Received(Protocol.PlaceBet)).toEqual([{ gameID: 101, groupID: 7, areaID: -1, betArr, commission: 1 }]);
+  await expect(room.locator('#userBalanceBox')).toHaveText('USD 99,700.00');
+
+  await Part('commission').click();
+  await expect(Part('alert').locator('.text_6415')).toBeVisible();
+  await room.locator('#new_goodroad_close_btn').click();
+  await room.locator('#goodroad_btn').click();
+  await expect(Stack('Banker')).toHaveAttribute('data-amount', '200');
+
+  // Player 2 + 3, banker 4 + 5.
+  table.FixNext([2, 4, 3, 5]);
+  table.ToStage(Stage.Result);
+  await expect(room.locator('#userBalanceBox')).toHaveText('USD 100,100.00');
+  await client.Skip(9000);
+  await expect(Part('bankerScore')).toHaveText('9');
+  await expect(Part('lightBanker')).toHaveClass(/won/);
+  table.ToBetting();
+  await expect(Part('opencard')).toBeHidden();
+  await expect(Stack('Banker')).toHaveCount(0);
+});
+
+test.describe('on a phone', () => {
+  test.use(screens.upright);
+
+  test('a refused quick bet is taken off and the card takes chips again', async ({ client, server }) => {
+    const { Part, Stack } = await OpenPanel(client, 4);
+    await Part('lightPlayer').tap();
+    // The table has gone private, and the client has not heard yet.
+    const table = server.Table(101, 7);
+    table.Admits = () => false;
+    await Part('confirm').tap();
+    await expect(Stack('Player')).toHaveCount(0);
+    await client.Skip(2000);
+
+    table.Admits = () => true;
+    await Part('lightPlayer').tap();
+    await Part('confirm').tap();
+    await expect(Stack('Player')).not.toHaveClass(/pending/);
+    await expect(Stack('Player')).toHaveAttribute('data-amount', '50');
+  });
+
+  test('the list follows the patterns, and a card leads to its table', async ({ client, server }) => {
+    const { room, Part } = await OpenPanel(client, 0, [3, 7]);
+    const entries = room.locator('.goodroad_list');
+    await expect(entries).toHaveText([/B07/, /B03/]);
+    SetGoodRoads(server, [7, 9]);
+    await expect(async () => {
+      await client.Skip(1000);
+      await expect(entries).toHaveText([/B09/, /B07/], { timeout: 50 });
+    }).toPass({ intervals: [0] });
+
+    await Part('navigate').tap();
+    await expect.poll(() => server.Received(Protocol.JoinTable).at(-1)).toMatchObject({ groupID: 7 });
+    await expect(room.locator('#goodroad_box')).toBeHidden();
+    await expect(room.locator('#goodroad_count')).toHaveText('1');
+  });
+});

@@ -1,0 +1,92 @@
+import { Protocol } from '../src/protocol/protocol';
+import { expect, screens, test } from './support/fixtures';
+import { EnterOnlyBaccarat } from './support/onlyBaccarat';
+
+test('chat sends texts, phrases and emoji, and shows what is said as plain text', async ({ client, server }) => {
+  const room = await EnterOnlyBaccarat(client, 3);
+  const field = room.locator('#inputTextBox');
+  const mine = room.locator('.messenger_item.me');
+  await room.locator('#openMessageBtn').click();
+
+  await field.fill('x'.repeat(151));
+  await field.press('Enter');
+  await expect(field).toHaveValue('x'.repeat(151));
+  await field.fill('<b>hello</b>');
+  await field.press('Enter');
+  await room.locator('#msg_btn').click();
+  await room.locator('.smessage_item').last().click();
+  await room.locator('#smj_btn').click();
+  await room.locator('.semoji_item').last().click();
+
+  await expect(mine).toHaveCount(3);
+  await expect(mine.first()).toHaveText('Demo : <b>hello</b>');
+  await expect(mine.locator('.text_159, .emoji28')).toHaveCount(2);
+  const place = { gameID: 101, groupID: 1, areaID: -1 };
+  expect(server.Received(Protocol.ChatMessage)).toEqual([
+    { ...place, messageType: 'TextMessage', arguments: '', contents: '<b>hello</b>' },
+    { ...place, messageType: 'Example', arguments: '9', contents: '' },
+    { ...place, messageType: 'Emoji', arguments: '28', contents: '' },
+  ]);
+});
+
+test('a dealer is followed, unfollowed after a question, and refused by a full list', async ({ client, server }) => {
+  const others = (count: number) => Array.from({ length: count }, (_, id) => `${900 + id},a.png,Ann;`).join('');
+  client.member.follow2 = others(9);
+  const room = await EnterOnlyBaccarat(client, 8);
+  const heart = room.locator('#follow_croupier');
+  const { dealerID, dealerImage, dealerName } = server.Table(101, 1).dealer;
+
+  await heart.click();
+  await expect(heart).toHaveAttribute('aria-pressed', 'true');
+  expect(client.member.follow2).toBe(`${others(9)}${dealerID},${dealerImage},${dealerName};`);
+
+  await heart.click();
+  await client.page.locator('#remind_box .go:visible').click();
+  await expect(heart).toHaveAttribute('aria-pressed', 'false');
+  expect(client.member.follow2).toBe(others(9));
+
+  server.Push(101, Protocol.SetFollowDealers, { follow2: others(10) });
+  server.Push(101, Protocol.BalanceUpdate, { memberID: client.member.memberID, balance: 1500.5 });
+  await expect(room.locator('#userBalanceBox')).toHaveText('USD 1,500.50');
+  await heart.click();
+  await expect(client.page.locator('#remind_txt')).toHaveText('over the limit');
+  expect(server.Received(Protocol.SetFollowDealers)).toHaveLength(2);
+});
+
+test.describe('on a phone', () => {
+  test.use(screens.upright);
+
+  test('the strip counts down, brings open tables forward and moves the player', async ({ client, server }) => {
+    const room = await EnterOnlyBaccarat(client, 7);
+    const items = room.locator('.flytable_table_list');
+    const seventh = room.locator('#flytableItem_101_7_1');
+    server.Table(101, 7).ToBetting();
+    await room.locator('#flytable_btn').tap();
+    await expect(items).toHaveCount(12);
+    await expect(items.first()).toHaveClass(/\bon\b/);
+    await expect(seventh.locator('.time_count')).toHaveText(/^2\d$/);
+
+    await expect(async () => {
+      await client.Skip(1000);
+      await expect(items.first()).toHaveId('flytableItem_101_7_1', { timeout: 100 });
+    }).toPass({ intervals: [0] });
+    await seventh.tap();
+    await expect.poll(() => server.Received(Protocol.JoinTable).at(-1)).toEqual({ groupID: 7 });
+    await expect(room.locator('#flytable_box')).toBeHidden();
+  });
+
+  test("table news shows the table's limits, the player's and who is there", async ({ client, server }) => {
+    const room = await EnterOnlyBaccarat(client, 99);
+    server.Push(101, Protocol.SelectBetLimit, { gameID: 101, minBet03: 3, maxBet03: 300, minBet04: 4, maxBet04: 4500 });
+    await expect(room.locator('#limitValue')).toHaveText('10-10K');
+    await room.locator('#limit_btn').tap();
+
+    await expect(room.locator('#table_news_thistable_box dd')).toHaveText(['500K', '50K', '50K']);
+    await expect(room.locator('.table_content_list')).toHaveCount(server.Table(101, 1).Players().length);
+    await room.locator('#table_news_personal_btn').tap();
+    await expect(room.locator('#table_news_personal_Tie')).toHaveText('3-300');
+    await expect(room.locator('#table_news_personal_Pair')).toHaveText('4-4.5K');
+    await room.locator('#table_news_btn').tap();
+    await expect(room.locator('#table_news_box')).toBeHidden();
+  });
+});
