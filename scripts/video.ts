@@ -1,4 +1,4 @@
-// Makes the demo server's video loop. It is committed: run this, with ffmpeg installed, after changing the drawing.
+// Makes the demo server's video loop, and a still of it. They are committed: run this, with ffmpeg installed, after changing the drawing.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { chromium } from '@playwright/test';
@@ -14,7 +14,8 @@ const ffmpeg = spawn(
   `-v error -y -framerate ${FPS} -f image2pipe -i - -f lavfi -i anoisesrc=c=brown:r=32000:a=0.004:seed=1 -t ${seconds}
    -vf scale=out_color_matrix=bt709:out_range=tv,format=yuv420p -colorspace bt709 -color_primaries bt709 -color_trc iec61966-2-1
    -c:v libx264 -profile:v high -preset slow -crf 25 -bf 0 -g ${(FPS * KEY_FRAME_MS) / 1000} -x264-params scenecut=0:aq-mode=3
-   -c:a aac -b:a 16k -ac 1 demo-server/video/studio.flv`.split(/\s+/),
+   -c:a aac -b:a 16k -ac 1 demo-server/video/studio.flv
+   -frames:v 1 -s 640x360 -q:v 6 assets/images/bg/mybgp.jpg`.split(/\s+/),
   { stdio: ['pipe', 'inherit', 'inherit'] },
 );
 

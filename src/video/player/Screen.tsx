@@ -5,9 +5,11 @@ import { kinds } from './kinds';
 
 const PICTURE_RATIO = 16 / 9;
 /** On an upright phone the picture fills the top of the stage, and the loading bar is lifted to it. */
-const UPRIGHT_TOP = -29;
+export const UPRIGHT_TOP = -29;
 
-export const IsHeldUpright = (): boolean => (globalThis as { orientation?: number }).orientation === 0;
+/** In degrees; a desktop has none. */
+export const GetOrientation = (): number | undefined => (globalThis as { orientation?: number }).orientation;
+export const IsHeldUpright = (): boolean => GetOrientation() === 0;
 
 /** A player's elements: the box that is moved about, the picture in it and the loading layer over it. */
 export class Screen {

@@ -26,11 +26,13 @@ export const TestPlaylist: LineTest = (address) =>
     .then(async (response) => (await response.text()).startsWith('#'))
     .catch(() => undefined);
 
+export interface LineResult {
+  message: string;
+  delayTime: number;
+}
+
 /** Runs a test and words its result as the owners expect it. */
-export async function TimeLine(
-  Test: LineTest,
-  address: string,
-): Promise<{ message: string; delayTime: number } | undefined> {
+export async function TimeLine(Test: LineTest, address: string): Promise<LineResult | undefined> {
   const start = Date.now();
   // An empty address would be taken for the page's own, which always answers.
   const bOk = address !== '' && (await Test(address));

@@ -1,6 +1,6 @@
 export interface EngineEvents {
   /** The stream has answered, though no picture shows yet. */
-  OnAnswer(): void;
+  OnAnswer?(): void;
   OnPlaying(): void;
   OnError(details?: unknown): void;
 }

@@ -11,7 +11,7 @@ export const MakeHlsEngine: MakeEngine = (surface, bMuted) => {
       return video.paused ? Date.now() : video.currentTime;
     },
     Start(url, events, signal) {
-      video.addEventListener('loadedmetadata', () => events.OnAnswer(), { signal });
+      video.addEventListener('loadedmetadata', () => events.OnAnswer?.(), { signal });
       video.addEventListener('playing', () => events.OnPlaying(), { signal });
       for (const type of ['error', 'ended'])
         video.addEventListener(type, () => events.OnError(video.error), { signal });

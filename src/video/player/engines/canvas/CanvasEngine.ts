@@ -37,6 +37,7 @@ export class CanvasEngine implements Engine {
   }
 
   Start(url: string, events: EngineEvents, signal: AbortSignal): void {
+    this.progress = 0;
     const Fail = (error: unknown) => signal.aborted || events.OnError(error);
     this.Play(url, events, signal).then(() => Fail('The stream has ended'), Fail);
   }
@@ -80,8 +81,7 @@ export class CanvasEngine implements Engine {
       output: (frame) => {
         context?.drawImage(frame, 0, 0, canvas.width, canvas.height);
         frame.close();
-        this.progress++;
-        events.OnPlaying();
+        if (++this.progress === 1) events.OnPlaying();
       },
       error: (error) => events.OnError(error),
     });
