@@ -9,6 +9,7 @@ import type { Member } from '../member';
 export function Snapshot(casino: Casino, member: Member, games: readonly Rules[]): Data[] {
   const entries = games.map((rules) => ({
     ...GameData(rules, member),
+    onlinePeople: casino.TablesOf(rules.game.id).flatMap((table) => table.Players()).length,
     groupArr: casino.TablesOf(rules.game.id).map((table) => ({
       ...table.FullData(),
       areaArr: [

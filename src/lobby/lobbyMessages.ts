@@ -3,6 +3,7 @@ import type { Handlers, ToFrame } from '../protocol/frameMessages';
 import { dtGameID } from '../protocol/gameID';
 import { gData } from '../store/gData';
 import { choices } from './choices';
+import { lobby_sr } from './lobby_sr';
 import { lobby_ui_lobby } from './lobby_ui_lobby';
 import { banners } from './screen/banners';
 import { header } from './screen/header';
@@ -24,6 +25,7 @@ export const lobbyMessages: Handlers<ToFrame> = {
     timers = refreshes.map(([step, period]) => window.setInterval(step, period));
     // Nothing was drawn while the lobby was hidden.
     lobby_ui_lobby.Reset();
+    if (lobby_sr.bGetFirstProtocol35) banners.ShowNextSlide();
   },
   HideNow() {
     for (const timer of timers ?? []) clearInterval(timer);

@@ -55,12 +55,12 @@ class Header {
   }
 
   Figures(): HTMLElement {
-    const { onlineID } = GetLayout();
+    const { onlineID, bRank } = GetLayout();
     this.onlinePeople.id = onlineID ?? '';
     return (
       <ul class="lobby-figures">
         {onlineID && Figure('users', 'lobby_online', this.onlinePeople)}
-        {Figure('trophy', 'lobby_rank', this.rank)}
+        {bRank && Figure('trophy', 'lobby_rank', this.rank)}
         {Figure('clock', 'lobby_time', this.timeCounter)}
         {Figure('signal', 'lobby_line', <b class="i-signal">{session.urlindex}</b>)}
       </ul>

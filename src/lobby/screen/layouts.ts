@@ -12,6 +12,8 @@ interface LobbyLayout {
   user?: { name: string; balance: string; picture?: string };
   /** The id of the count of people online, likewise. */
   onlineID?: string;
+  /** The top window fetches the player's rank. */
+  bRank?: boolean;
   /** The top window has no marquee over this layout's lobby. */
   bMarquee?: boolean;
   /** The ids of the carousels, and of the button that folds them away. */
@@ -43,6 +45,7 @@ const cards = {
   bannerBtn: 'propaganda_btn',
   sorts: 'page',
   switches: 'cards',
+  bRank: true,
 } satisfies Partial<LobbyLayout>;
 const tabs: LobbyLayout = {
   ...cards,
@@ -54,7 +57,7 @@ const tabs: LobbyLayout = {
   bBannerFolded: true,
   bHalls: true,
 };
-const baccaratOnly: LobbyLayout = { ...tabs, bBaccaratOnly: true, bMarquee: true };
+const baccaratOnly: LobbyLayout = { ...tabs, bBaccaratOnly: true, bMarquee: true, bRank: false };
 
 const layouts: Record<LayoutID, LobbyLayout> = {
   0: {
@@ -76,7 +79,7 @@ const layouts: Record<LayoutID, LobbyLayout> = {
     bHalls: true,
   },
   4: tabs,
-  5: { ...home, bHalls: true },
+  5: { ...home, bHalls: true, bMarquee: true },
   6: { ...cards, chooser: 'menu', tablesID: 'game_list_box' },
   7: { ...tabs, bSlotTab: true, bScrollBar: true },
   8: { ...tabs, chooser: 'menu', bBannerFolded: false, bMarquee: true },

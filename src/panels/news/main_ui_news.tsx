@@ -11,6 +11,7 @@ import type { LayoutID } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
 import { Dialog, SetOpen } from '../../ui/Dialog';
+import { Marquee } from '../../ui/Marquee';
 
 /** Where the marquee runs. In the other layouts the lobby has its own. */
 const marqueePlaces: Partial<Record<LayoutID, 'everywhere' | 'lobby'>> = {
@@ -22,17 +23,16 @@ const marqueePlaces: Partial<Record<LayoutID, 'everywhere' | 'lobby'>> = {
   6: 'everywhere',
   7: 'everywhere',
 };
-const CHARACTERS_A_SECOND = 4;
 
 /** The casino's bulletins: a marquee, and the list that a click on it opens. */
 class News {
-  private readonly marqueeContentDom = <span id="marquee_content" />;
+  private readonly marquee = new Marquee('marquee_content');
   private readonly newsTabDom = <ul class="news-list" />;
   readonly newsBtn = (
     <button type="button" id="btn_news" onClick={WithSound(Effect.Button, () => this.Open())}>
       <Icon name="news" />
       <Text id="news_title" class="sr" />
-      <span class="marquee-track">{this.marqueeContentDom}</span>
+      {this.marquee.element}
     </button>
   );
   readonly newsFrame = (
@@ -79,13 +79,7 @@ class News {
   }
 
   SetMarquee(): void {
-    const own = gData.myData.bulletinArr.filter(({ language }) => language === session.lang);
-    const line =
-      own.map(({ contents }) => `${contents.replace(/[\r\n]/g, '')}    `).join('') || 'Welcome to VO Vorivo~';
-    // The same words again must not restart it.
-    if (line === this.marqueeContentDom.textContent) return;
-    this.marqueeContentDom.textContent = line;
-    this.marqueeContentDom.style.animationDuration = `${Math.trunc(line.length / CHARACTERS_A_SECOND)}s`;
+    this.marquee.SetMarquee(gData.myData.bulletinArr, session.lang);
   }
 }
 

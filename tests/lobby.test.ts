@@ -1,0 +1,260 @@
+import { Envelope } from '../src/common/frames';
+import type { PostArguments, ToFrame } from '../src/protocol/frameMessages';
+import { LOBBY } from '../src/protocol/gameID';
+import { Protocol } from '../src/protocol/protocol';
+import type { Client } from './support/Client';
+import { expect, screens, test } from './support/fixtures';
+
+/** The tables on show as "game_table", in the order in which the player sees them. */
+const Tables = (client: Client) =>
+  client.lobby.locator('.roomItem:visible').evaluateAll((cards) =>
+    cards
+      .sort((a, b) => Number(getComputedStyle(a).order) - Number(getComputedStyle(b).order))
+      .map((card) => card.id.split('_').slice(1, 3).join('_')),
+  );
+
+const Games = async (client: Client) => [...new Set((await Tables(client)).map((key) => Number.parseInt(key, 10)))];
+const ExpectGames = (client: Client, games: number[]) => expect.poll(() => Games(client)).toEqual(games);
+const Press = (client: Client, id: string) => client.lobby.locator(`#${id}`).click();
+const Message = (client: Client) => client.page.locator('#remind_box.on #remind_txt');
+
+const PostToLobby = (client: Client, ...message: PostArguments<ToFrame>) =>
+  client.page
+    .locator(`#iframe_${LOBBY}`)
+    .evaluate((frame: HTMLIFrameElement, envelope) => frame.contentWindow?.postMessage(envelope), Envelope<ToFrame>(...message) as unknown);
+
+/** Only the house brand has its icons here. */
+const EnterAsBrand = async (client: Client, parameters: { ui: number; co: string }) => {
+  await client.page.route('**/vendor_logo_bg/**', (route) => route.fulfill());
+  await client.Enter(parameters);
+  client.problems.splice(0, Infinity, ...client.problems.filter((problem) => !problem.includes('vendor_logo_bg')));
+};
+
+const otherTabGames = [105, 128, 110, 107, 111, 106, 127];
+const tiles = [[101], [102, 126], [103, 129], [104, 125], ...[105, 106, 107, 108, 110, 111, 112, 117, 121, 122, 127, 128].map((id) => [id])];
+
+test.describe('on a phone', () => {
+  test.use(screens.upright);
+
+  for (const ui of [4, 7]) {
+    test(`every tab of layout ${ui} shows its games`, async ({ client }) => {
+      await client.Enter({ ui });
+      await expect(client.lobby.locator(ui === 7 ? '#game_btn_101' : '#game_btn_all')).toContainClass('on');
+      for (const [tab, games] of [
+        ['102', [102, 126]],
+        ['103', [103, 129]],
+        ['104', [104, 125]],
+        ['108', [108]],
+        ['other', otherTabGames],
+        ['101', [101]],
+        ['all', [101, 102, 126, 103, 129, 104, 125, 108, ...otherTabGames]],
+      ] as const) {
+        await Press(client, `game_btn_${tab}`);
+        await ExpectGames(client, [...games]);
+      }
+    });
+  }
+
+  for (const ui of [98, 99]) {
+    test(`layout ${ui} offers baccarat alone`, async ({ client }) => {
+      await client.Enter({ ui });
+      await ExpectGames(client, [101]);
+      await expect(client.lobby.locator('.game_btn:visible')).toHaveCount(1);
+    });
+  }
+
+  for (const ui of [0, 1, 2]) {
+    test(`every tile of layout ${ui} opens its games, and the back button leads home`, async ({ client }) => {
+      test.slow();
+      await client.Enter({ ui });
+      await expect(client.lobby.locator('#player-no-101')).toHaveText(/^[1-9]/);
+      for (const games of tiles) {
+        await Press(client, `btn_game${games[0]}`);
+        await ExpectGames(client, ui === 0 ? games : games.slice(0, 1));
+        await Press(client, 'back_btn');
+      }
+      // This player has no address to leave to.
+      await expect(client.lobby.locator('#back_btn')).toBeHidden();
+      await expect(client.lobby.locator('.roomItem')).toHaveCount(0);
+    });
+  }
+
+  test('the exit button leads home from a list, and asks on the home page', async ({ client }) => {
+    await client.Enter({ ui: 0, returnurl: 'http://host.test/' });
+    await Press(client, 'btn_game101');
+    await client.page.locator('#exit_game_btn').click();
+    await expect(client.lobby.locator('#lobby_box')).toBeVisible();
+    await expect(Message(client)).toBeHidden();
+    await client.page.locator('#exit_game_btn').click();
+    await expect(Message(client).locator('.text_6286').or(client.page.locator('#remind_txt.text_6286'))).toBeVisible();
+  });
+
+  test('a game without a table says so and leaves the page as it is', async ({ client, server }) => {
+    await client.Enter({ ui: 4 });
+    await Press(client, 'game_btn_101');
+    for (const { ids } of server.casino.TablesOf(108)) server.Push(LOBBY, Protocol.TableInfo, { ...ids, tableStatus: 0 });
+    server.Push(LOBBY, Protocol.BalanceUpdate, { memberID: client.member.memberID, balance: 2500000.75 });
+    await expect(client.lobby.locator('#userBalanceBox')).toHaveText('USD 2,500,000.75');
+    await Press(client, 'game_btn_108');
+    await expect(Message(client)).toBeVisible();
+    await ExpectGames(client, [101]);
+  });
+
+  test('the cards take each order, follow it and go back to their own', async ({ client, server }) => {
+    await client.Enter({ ui: 7 });
+    await ExpectGames(client, [101]);
+    const plain = await Tables(client);
+    const First = async () => (await Tables(client))[0];
+    const Push = (protocol: number, groupID: number, data: object) => server.Push(LOBBY, protocol, { gameID: 101, groupID, ...data });
+
+    await Press(client, 'sortByPopularity');
+    Push(Protocol.TableBetTotals, 9, { dtNowBet: { '-1': { value: 1500, playerCount: 90 } } });
+    await client.Until(async () => (await First()) === '101_9');
+
+    await Press(client, 'sortByBetTime');
+    server.Table(101, 7).ToBetting();
+    Push(Protocol.BetCountdown, 7, { timeMillisecond: 90_000 });
+    await client.Until(async () => (await First()) === '101_7');
+
+    await Press(client, 'sortByGoodRoad');
+    Push(Protocol.RoadHistory, 11, { historyData: { historyStatus: 99, totalCount: 0 } });
+    await PostToLobby(client, 'UpdateGoodroadSetting', { setGoodroadType: [99] });
+    await client.Until(async () => (await First()) === '101_11');
+
+    await Press(client, 'sortByGoodRoad');
+    expect(await Tables(client)).toEqual(plain);
+    await Press(client, 'bigRoad');
+    await expect(client.lobby.locator('#game_list_box')).toContainClass('bigroad_style');
+  });
+
+  test('a hall narrows the tabs and the cards', async ({ client }) => {
+    await EnterAsBrand(client, { ui: 4, co: 'qe' });
+    await Press(client, 'game_btn_101');
+    await client.lobby.locator('[data-type="hall_jade"]').click();
+    expect(await Tables(client)).toEqual(['101_3', '101_6', '101_9', '101_12']);
+    await expect(client.lobby.locator('#game_btn_108')).toBeHidden();
+    await client.lobby.locator('[data-type=""]').click();
+    await expect(client.lobby.locator('#game_btn_108')).toBeVisible();
+    expect(await Tables(client)).toHaveLength(12);
+  });
+
+  test('a tile whose tables share one hall drops the hall chosen', async ({ client }) => {
+    await EnterAsBrand(client, { ui: 0, co: 'qe' });
+    await Press(client, 'btn_game101');
+    await client.lobby.locator('[data-type="hall_jade"]').click();
+    expect(await Tables(client)).toHaveLength(4);
+    await Press(client, 'back_btn');
+    await Press(client, 'btn_game108');
+    await ExpectGames(client, [108]);
+    await expect(client.lobby.locator('#ui_3_hall_box')).toBeHidden();
+  });
+
+  test('a red packet is claimed once and reaches the balance', async ({ client, server }) => {
+    await client.Enter({ ui: 4 });
+    const Balance = async () => Number((await client.lobby.locator('#userBalanceBox').innerText()).replace(/[^\d.]/g, ''));
+    const before = await Balance();
+    await Press(client, 'redPacketBtn');
+    const prize = client.lobby.locator('#redPacketPrize');
+    await expect(prize).toBeVisible();
+    await expect.poll(Balance).toBeCloseTo(before + Number(await prize.innerText()));
+    await Press(client, 'redPacketBoxCloseBtn');
+    await expect(client.lobby.locator('#redPacketBtn')).toBeHidden();
+
+    // A packet that the gateway no longer has.
+    await PostToLobby(client, 'CheckRedPacket', { bRedPacket: true });
+    await Press(client, 'redPacketBtn');
+    await expect(Message(client)).toBeVisible();
+    await expect(prize).toBeHidden();
+    expect(server.gatewayCalls.filter(({ cmd }) => cmd === 'GetRed')).toHaveLength(2);
+  });
+
+  test("other providers' games are grouped, searched and opened by their whole id", async ({ client, server }) => {
+    await client.Enter({ ui: 4 });
+    await Press(client, 'slot_btn');
+    const games = client.lobby.locator('.elecGameBtn:visible > .ellipsis');
+    await expect(games).toHaveText(['Golden Lotus', 'Lantern Night', 'Fruit Orchard']);
+    await expect(client.lobby.locator('#elecSortBtn_3')).toBeHidden();
+    await Press(client, 'elecSortBtn_2');
+    await expect(games).toHaveText(['Lucky Koi', 'Coral Reef']);
+    await Press(client, 'live_btn');
+    await expect.poll(() => Games(client)).toContain(101);
+
+    await Press(client, 'slot_btn');
+    await Press(client, 'elecSortBtn_1');
+    await client.lobby.locator('#third_search_bar').fill('NIGHT');
+    await client.lobby.locator('#third_search_bar').press('Enter');
+    await games.click();
+    await expect.poll(() => server.gatewayCalls.at(-1)).toMatchObject({ code: '5008', gameId: 'lantern_night' });
+  });
+
+  test('the banners turn and the clock counts, also after the page was away', async ({ client }) => {
+    await client.Enter({ ui: 0 });
+    await client.Post('WindowHidden');
+    await client.Post('WindowResume');
+    const slide = () => client.lobby.locator('#promote_box').getAttribute('style-type');
+    const first = await slide();
+    await client.Until(async () => (await slide()) !== first);
+    await client.Skip(20_000);
+    await expect(client.lobby.locator('#time_counter')).toHaveText(/^00:00:[2-5]\d$/);
+    await Press(client, 'adbtn');
+    await expect(client.lobby.locator('#promote_box')).toBeHidden();
+  });
+
+  for (const ui of [0, 4]) {
+    test(`"onlymultiple" opens layout ${ui} on the multi-table page`, async ({ client }) => {
+      await client.Enter({ ui, mode: 'onlymultiple' });
+      await expect(client.lobby.locator('#multipleroom-box')).toBeVisible();
+      await expect(client.lobby.locator('#redPacketBtn')).toBeHidden();
+    });
+  }
+});
+
+test.describe('on a desktop', () => {
+  test.use(screens.desktop);
+  const Choose = (client: Client, item: number) => client.page.locator(`#btn_game_item${item}`).click();
+
+  for (const ui of [3, 6, 8]) {
+    test(`every side-menu entry of layout ${ui} shows its games`, async ({ client }) => {
+      await client.Enter({ ui });
+      for (const [item, games] of [
+        [1, [101]],
+        [2, [102, 126]],
+        [9, [108]],
+        [3, [103, 129]],
+        [4, [104, 125]],
+        [5, [105, 128, 110, 107, 111, 106, 112, 117, 121, 122, 127]],
+      ] as const) {
+        await Choose(client, item);
+        await ExpectGames(client, [...games]);
+      }
+      await Choose(client, 7);
+      await expect(client.lobby.locator('.elecGameBtn:visible')).toHaveCount(6);
+      await ExpectGames(client, []);
+    });
+  }
+
+  test('a change of layout keeps every game, each table once', async ({ client }) => {
+    await client.Enter({ ui: 6 });
+    await expect.poll(() => Games(client)).toContain(122);
+    const tables = await Tables(client);
+    for (const [ui, box] of [
+      [3, '#ui_3_main'],
+      [6, '#game_list_box'],
+    ] as const) {
+      await client.Post('SetUI', { ui });
+      await expect(client.lobby.locator(`${box} > .roomItem`)).toHaveCount(tables.length);
+      expect(await Tables(client)).toEqual(tables);
+    }
+  });
+
+  test('tables that opened or closed while the lobby was hidden are found on the way back', async ({ client, server }) => {
+    await client.Enter({ ui: 6 });
+    await Choose(client, 1);
+    await client.lobby.locator('[id^="groupBac_101_1_"].roomItem').click();
+    await expect(client.page.locator('#iframe_101')).toBeVisible();
+    await client.Loaded();
+    server.Push(LOBBY, Protocol.TableInfo, { gameID: 101, groupID: 2, tableStatus: 0 });
+    await client.page.locator('#golobby_btn').click();
+    await expect.poll(async () => (await Tables(client)).slice(0, 2)).toEqual(['101_1', '101_3']);
+  });
+});
