@@ -86,7 +86,7 @@ test.describe('on a phone', () => {
     await expect(client.lobby.locator('#lobby_box')).toBeVisible();
     await expect(Message(client)).toBeHidden();
     await client.page.locator('#exit_game_btn').click();
-    await expect(Message(client).locator('.text_6286').or(client.page.locator('#remind_txt.text_6286'))).toBeVisible();
+    await expect(client.page.locator('#remind_box.on .text_6286')).toBeVisible();
   });
 
   test('a game without a table says so and leaves the page as it is', async ({ client, server }) => {
@@ -173,16 +173,16 @@ test.describe('on a phone', () => {
     await Press(client, 'slot_btn');
     const games = client.lobby.locator('.elecGameBtn:visible > .ellipsis');
     await expect(games).toHaveText(['Golden Lotus', 'Lantern Night', 'Fruit Orchard']);
-    await expect(client.lobby.locator('#elecSortBtn_3')).toBeHidden();
-    await Press(client, 'elecSortBtn_2');
+    await expect(client.lobby.locator('#ui4_elecSortBtn_3')).toBeHidden();
+    await Press(client, 'ui4_elecSortBtn_2');
     await expect(games).toHaveText(['Lucky Koi', 'Coral Reef']);
     await Press(client, 'live_btn');
     await expect.poll(() => Games(client)).toContain(101);
 
     await Press(client, 'slot_btn');
-    await Press(client, 'elecSortBtn_1');
-    await client.lobby.locator('#third_search_bar').fill('NIGHT');
-    await client.lobby.locator('#third_search_bar').press('Enter');
+    await Press(client, 'ui4_elecSortBtn_1');
+    await client.lobby.locator('#ui4_third_search_bar').fill('NIGHT');
+    await client.lobby.locator('#ui4_third_search_bar').press('Enter');
     await games.click();
     await expect.poll(() => server.gatewayCalls.at(-1)).toMatchObject({ code: '5008', gameId: 'lantern_night' });
   });

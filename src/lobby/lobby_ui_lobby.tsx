@@ -17,7 +17,8 @@ import { modules } from './modules';
 import { banners } from './screen/banners';
 import { Choice } from './screen/Choice';
 import { electronicGames } from './screen/electronicGames';
-import { AskToLeave, CanLeave, IsKeptOnList, LeavesFromList, SetExitBtn } from './screen/exit';
+import { AskToLeave, CanLeave } from '../common/leaving';
+import { IsKeptOnList, LeavesFromList, SetExitBtn } from './screen/exit';
 import { esportsTile, type GameTabEntry, GetRefusal, gameData, lobby_data, MULTI, multiTile } from './screen/gameTabs';
 import { Halls } from './screen/halls';
 import { header } from './screen/header';
@@ -78,7 +79,7 @@ class LobbyScreen {
 
   Init(): void {
     const { chooser, user, bTabRow, bMarquee, bCompact } = GetLayout();
-    for (const part of [this.tables, this.switches, this.halls, this.tabRow, banners]) part.Init();
+    for (const part of [this.tables, this.switches, this.halls, this.tabRow, banners, electronicGames]) part.Init();
     const bHeader = chooser !== 'menu' || user !== undefined;
     Fill(
       this.tables.head,
@@ -244,7 +245,7 @@ class LobbyScreen {
   }
 
   private OnBackClick(): void {
-    if (this.IsAtHome() || LeavesFromList()) AskToLeave();
+    if (GetLayout().bCompact && (this.IsAtHome() || LeavesFromList())) AskToLeave();
     else this.ShowPage();
   }
 
@@ -321,8 +322,7 @@ class LobbyScreen {
     this.SetTypeBtn();
     redPacket.SetRedPacket(view !== 'multi');
     // One brand's classic lobby has no home page to go back to.
-    const bHomeless = session.co === 'ek' && !GetLayout().bCompact;
-    this.backBtn.hidden = bHomeless || (!CanLeave() && (this.IsAtHome() || IsKeptOnList()));
+    this.backBtn.hidden = GetLayout().bCompact ? !CanLeave() && (this.IsAtHome() || IsKeptOnList()) : session.co === 'ek';
   }
 }
 

@@ -4,6 +4,7 @@ import { Text } from '../../common/Text';
 import type { ProviderGame } from '../../protocol/frameMessages';
 import { IconButton } from '../../ui/IconButton';
 import { Choice, MarkChosen } from './Choice';
+import { GetLayout } from './layouts';
 import { ProviderArt } from './ProviderArt';
 import { ToTopButton } from './scrolling';
 
@@ -26,19 +27,19 @@ class ElectronicGames {
   /** The group on show; none for every game. */
   private filterElecGroup?: number;
   private games: { game: ProviderGame; button: HTMLElement }[] = [];
-  private readonly grid = <div id="electGameContainer" class="provider-grid scroll" />;
+  private readonly grid = <div class="provider-grid scroll" />;
   private readonly nothing = <Text id="lobby_no_games" class="lobby-empty" />;
   private readonly groupButtons = new Map<number | undefined, HTMLElement>(
     groups.map(([group, text]) => [
       group,
-      <Choice id={`elecSortBtn_${group}`} class="electronic_switch_btn" onClick={() => this.OpenElecGameBtns(group)}>
+      <Choice class="electronic_switch_btn" onClick={() => this.OpenElecGameBtns(group)}>
         <Text id={text} />
       </Choice>,
     ]),
   );
+  private readonly elecSwitcher = <nav class="tabs">{[...this.groupButtons.values()]}</nav>;
   private readonly field = (
     <input
-      id="third_search_bar"
       class="input search_bar"
       type="text"
       enterkeyhint="search"
@@ -51,14 +52,9 @@ class ElectronicGames {
   readonly element = (
     <div id="electronic_box" class="lobby-providers">
       <div class="provider-bar">
-        <nav id="electronic_switch" class="tabs">
-          {[...this.groupButtons.values()]}
-        </nav>
+        {this.elecSwitcher}
         <div class="provider-search">
-          {this.field}
-          <label for="third_search_bar">
-            <Text id="lobby_search" />
-          </label>
+          <label>{this.field}<Text id="lobby_search" /></label>
           <IconButton id="third_search_btn" icon="search" name="lobby_search" onClick={() => this.SearchThirdGames()} />
         </div>
       </div>
@@ -67,6 +63,14 @@ class ElectronicGames {
       <ToTopButton id="slot_gotop_btn" box={this.grid} />
     </div>
   );
+
+  Init(): void {
+    const prefix = GetLayout().bTabRow ? 'ui4_' : '';
+    this.grid.id = `${prefix}electGameContainer`;
+    this.elecSwitcher.id = `${prefix}electronic_switch`;
+    this.field.id = `${prefix}third_search_bar`;
+    for (const [group, button] of this.groupButtons) button.id = `${prefix}elecSortBtn_${group}`;
+  }
 
   /** An empty list leaves the games as they are. Of two entries for one game the later holds. */
   CreateElecGameBtns(elecGameArr: readonly ProviderGame[]): void {

@@ -3,18 +3,11 @@ import { session } from '../../common/session';
 
 const IsTableMode = () => session.mode?.includes('table') === true;
 
-/** A player who came by session id and brought no return address has nowhere to go. */
-export const CanLeave = (): boolean => !session.bSidLogin || session.returnurl !== undefined;
-
 /** In a table-mode the way back from the list leads to the host's site, and not to the home page. */
 export const LeavesFromList = (): boolean => IsTableMode() && session.returnurl !== undefined;
 
 /** A table-mode without a return address has no way back at all. */
 export const IsKeptOnList = (): boolean => IsTableMode() && session.returnurl === undefined;
-
-export function AskToLeave(): void {
-  PostToTop('ShowConfirm', { data: { msgID: 'text_6286' }, yesString: 'LocationReload' });
-}
 
 /** On a page opened from the home page, the top window's exit button leads back there. */
 export function SetExitBtn(): void {
