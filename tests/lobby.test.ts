@@ -7,11 +7,13 @@ import { expect, screens, test } from './support/fixtures';
 
 /** The tables on show as "game_table", in the order in which the player sees them. */
 const Tables = (client: Client) =>
-  client.lobby.locator('.roomItem:visible').evaluateAll((cards) =>
-    cards
-      .sort((a, b) => Number(getComputedStyle(a).order) - Number(getComputedStyle(b).order))
-      .map((card) => card.id.split('_').slice(1, 3).join('_')),
-  );
+  client.lobby
+    .locator('.roomItem:visible')
+    .evaluateAll((cards) =>
+      cards
+        .sort((a, b) => Number(getComputedStyle(a).order) - Number(getComputedStyle(b).order))
+        .map((card) => card.id.split('_').slice(1, 3).join('_')),
+    );
 
 const Games = async (client: Client) => [...new Set((await Tables(client)).map((key) => Number.parseInt(key, 10)))];
 const ExpectGames = (client: Client, games: number[]) => expect.poll(() => Games(client)).toEqual(games);
@@ -21,7 +23,10 @@ const Message = (client: Client) => client.page.locator('#remind_box.on #remind_
 const PostToLobby = (client: Client, ...message: PostArguments<ToFrame>) =>
   client.page
     .locator(`#iframe_${LOBBY}`)
-    .evaluate((frame: HTMLIFrameElement, envelope) => frame.contentWindow?.postMessage(envelope), Envelope<ToFrame>(...message) as unknown);
+    .evaluate(
+      (frame: HTMLIFrameElement, envelope) => frame.contentWindow?.postMessage(envelope),
+      Envelope<ToFrame>(...message) as unknown,
+    );
 
 /** Only the house brand has its icons here. */
 const EnterAsBrand = async (client: Client, parameters: { ui: number; co: string }) => {
@@ -31,7 +36,13 @@ const EnterAsBrand = async (client: Client, parameters: { ui: number; co: string
 };
 
 const otherTabGames = [105, 128, 110, 107, 111, 106, 127];
-const tiles = [[101], [102, 126], [103, 129], [104, 125], ...[105, 106, 107, 108, 110, 111, 112, 117, 121, 122, 127, 128].map((id) => [id])];
+const tiles = [
+  [101],
+  [102, 126],
+  [103, 129],
+  [104, 125],
+  ...[105, 106, 107, 108, 110, 111, 112, 117, 121, 122, 127, 128].map((id) => [id]),
+];
 
 test.describe('on a phone', () => {
   test.use(screens.upright);
@@ -92,7 +103,8 @@ test.describe('on a phone', () => {
   test('a game without a table says so and leaves the page as it is', async ({ client, server }) => {
     await client.Enter({ ui: 4 });
     await Press(client, 'game_btn_101');
-    for (const { ids } of server.casino.TablesOf(108)) server.Push(LOBBY, Protocol.TableInfo, { ...ids, tableStatus: 0 });
+    for (const { ids } of server.casino.TablesOf(108))
+      server.Push(LOBBY, Protocol.TableInfo, { ...ids, tableStatus: 0 });
     server.Push(LOBBY, Protocol.BalanceUpdate, { memberID: client.member.memberID, balance: 2500000.75 });
     await expect(client.lobby.locator('#userBalanceBox')).toHaveText('USD 2,500,000.75');
     await Press(client, 'game_btn_108');
@@ -105,7 +117,8 @@ test.describe('on a phone', () => {
     await ExpectGames(client, [101]);
     const plain = await Tables(client);
     const First = async () => (await Tables(client))[0];
-    const Push = (protocol: number, groupID: number, data: object) => server.Push(LOBBY, protocol, { gameID: 101, groupID, ...data });
+    const Push = (protocol: number, groupID: number, data: object) =>
+      server.Push(LOBBY, protocol, { gameID: 101, groupID, ...data });
 
     await Press(client, 'sortByPopularity');
     Push(Protocol.TableBetTotals, 9, { dtNowBet: { '-1': { value: 1500, playerCount: 90 } } });
@@ -151,7 +164,8 @@ test.describe('on a phone', () => {
 
   test('a red packet is claimed once and reaches the balance', async ({ client, server }) => {
     await client.Enter({ ui: 4 });
-    const Balance = async () => Number((await client.lobby.locator('#userBalanceBox').innerText()).replace(/[^\d.]/g, ''));
+    const Balance = async () =>
+      Number((await client.lobby.locator('#userBalanceBox').innerText()).replace(/[^\d.]/g, ''));
     const before = await Balance();
     await Press(client, 'redPacketBtn');
     const prize = client.lobby.locator('#redPacketPrize');
@@ -247,7 +261,10 @@ test.describe('on a desktop', () => {
     }
   });
 
-  test('tables that opened or closed while the lobby was hidden are found on the way back', async ({ client, server }) => {
+  test('tables that opened or closed while the lobby was hidden are found on the way back', async ({
+    client,
+    server,
+  }) => {
     await client.Enter({ ui: 6 });
     await Choose(client, 1);
     await client.lobby.locator('[id^="groupBac_101_1_"].roomItem').click();

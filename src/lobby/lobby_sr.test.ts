@@ -56,8 +56,16 @@ it('announces a first snapshot that came while hidden once it is shown, and only
 });
 
 it.each<[number, ServerData, string[]]>([
-  [Protocol.TableStage, { gameStage: Stage.Betting }, ['ClearTableChips', 'CloseBetBtn', 'CloseBetAreaLight', 'CloseOpenCardBox', 'CloseResult']],
-  [Protocol.TableStage, { gameStage: Stage.Dealing }, ['CloseBetBtn', 'CloseBetAreaLight', 'CloseOpenCardBox', 'SetComfirmChips', 'CloseResult']],
+  [
+    Protocol.TableStage,
+    { gameStage: Stage.Betting },
+    ['ClearTableChips', 'CloseBetBtn', 'CloseBetAreaLight', 'CloseOpenCardBox', 'CloseResult'],
+  ],
+  [
+    Protocol.TableStage,
+    { gameStage: Stage.Dealing },
+    ['CloseBetBtn', 'CloseBetAreaLight', 'CloseOpenCardBox', 'SetComfirmChips', 'CloseResult'],
+  ],
   [Protocol.TableStage, { gameStage: Stage.Result }, []],
   [Protocol.PlaceBet, { bOk: true }, ['SetAlertMsg']],
   [Protocol.PlaceBet, { bOk: false }, []],

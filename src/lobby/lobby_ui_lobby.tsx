@@ -1,6 +1,7 @@
 import { Icon } from '../art/Icon';
 import { PostToTop } from '../common/frames';
 import { Fill } from '../common/jsx';
+import { AskToLeave, CanLeave } from '../common/leaving';
 import { session } from '../common/session';
 import { Effect, WithSound } from '../common/sounds';
 import { SetText, Text } from '../common/Text';
@@ -17,7 +18,6 @@ import { modules } from './modules';
 import { banners } from './screen/banners';
 import { Choice } from './screen/Choice';
 import { electronicGames } from './screen/electronicGames';
-import { AskToLeave, CanLeave } from '../common/leaving';
 import { IsKeptOnList, LeavesFromList, SetExitBtn } from './screen/exit';
 import { esportsTile, type GameTabEntry, GetRefusal, gameData, lobby_data, MULTI, multiTile } from './screen/gameTabs';
 import { Halls } from './screen/halls';
@@ -322,7 +322,9 @@ class LobbyScreen {
     this.SetTypeBtn();
     redPacket.SetRedPacket(view !== 'multi');
     // One brand's classic lobby has no home page to go back to.
-    this.backBtn.hidden = GetLayout().bCompact ? !CanLeave() && (this.IsAtHome() || IsKeptOnList()) : session.co === 'ek';
+    this.backBtn.hidden = GetLayout().bCompact
+      ? !CanLeave() && (this.IsAtHome() || IsKeptOnList())
+      : session.co === 'ek';
   }
 }
 

@@ -54,7 +54,10 @@ class ElectronicGames {
       <div class="provider-bar">
         {this.elecSwitcher}
         <div class="provider-search">
-          <label>{this.field}<Text id="lobby_search" /></label>
+          <label>
+            {this.field}
+            <Text id="lobby_search" />
+          </label>
           <IconButton id="third_search_btn" icon="search" name="lobby_search" onClick={() => this.SearchThirdGames()} />
         </div>
       </div>

@@ -1,7 +1,8 @@
+import { CanLeave } from '../../common/leaving';
 import type { LayoutID } from '../../protocol/layouts';
 import type { TextID } from '../../texts/texts';
 import type { EntryName } from './entries';
-import { CanLeave, IsInRoom } from './place';
+import { IsInRoom } from './place';
 
 /** A place for an entry: the element's id, and what sets this place apart from the entry's others. */
 export interface Slot {

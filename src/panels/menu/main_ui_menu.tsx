@@ -3,6 +3,7 @@ import { Logo } from '../../art/Logo';
 import { format } from '../../common/format';
 import { PostToTop } from '../../common/frames';
 import { type Child, Fill } from '../../common/jsx';
+import { AskToLeave, CanLeave } from '../../common/leaving';
 import { session, version } from '../../common/session';
 import { Effect, PlaySound } from '../../common/sounds';
 import { Text } from '../../common/Text';
@@ -17,7 +18,7 @@ import { IconButton } from '../../ui/IconButton';
 import { EntryButtons } from './EntryButtons';
 import { OnEntriesChanged } from './entries';
 import { type MenuLayout, menuLayouts, type Slot } from './layouts';
-import { CanLeave, IsInLobby, IsInRoom } from './place';
+import { IsInLobby, IsInRoom } from './place';
 import { sideMenu } from './sideMenu';
 import { UserBar } from './UserBar';
 import { ViewSwitch } from './ViewSwitch';
@@ -25,10 +26,6 @@ import { ViewSwitch } from './ViewSwitch';
 /** Where leaving a page of the lobby brings the marquee back, and where the lobby cannot offer an exit to nowhere. */
 const marqueeAfterExit: LayoutID[] = [4, 7, 8];
 const exitNeedsAddress: LayoutID[] = [3, 4, 7];
-
-export function AskToLeave(): void {
-  PostToTop('ShowConfirm', { data: { msgID: 'text_6286' }, yesString: 'LocationReload' });
-}
 
 function BarButton(id: string, icon: IconName, text: TextID, OnClick: () => void) {
   return (

@@ -1,5 +1,6 @@
 import { OpenWindow, WebAddress } from '../../common/addresses';
 import { PostToTop } from '../../common/frames';
+import { AskToLeave, CanLeave } from '../../common/leaving';
 import { session } from '../../common/session';
 import { GetSettings } from '../../common/settings';
 import { Effect } from '../../common/sounds';
@@ -10,8 +11,8 @@ import { urlController } from '../../core/urlController';
 import { LOGIN_PAGE } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import { RefreshEntries, RegisterEntry } from './entries';
-import { AskToLeave, main_ui_menu } from './main_ui_menu';
-import { CanLeave, IsInRoom } from './place';
+import { main_ui_menu } from './main_ui_menu';
+import { IsInRoom } from './place';
 
 /** Layout 98 opens the table switcher by itself, this long after a room has come up. */
 const SWITCHER_DELAY_MS = 550;
