@@ -20,6 +20,8 @@ const icons = {
   close: 'M6 6l12 12M18 6 6 18',
   back: 'M15 5l-7 7 7 7',
   forward: 'M9 5l7 7-7 7',
+  first: 'M18 5l-7 7 7 7M6 5v14',
+  last: 'M6 5l7 7-7 7M18 5v14',
   up: 'M5 15l7-7 7 7',
   down: 'M5 9l7 7 7-7',
   menu: 'M4 6h16M4 12h16M4 18h16',

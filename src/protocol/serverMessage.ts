@@ -97,6 +97,7 @@ const fields = {
   chipsSetting: text,
   follow1: text,
   follow2: text,
+  bConnected: flag,
   bCanTip: flag,
   bCheckRedPacket: flag,
   bShowValid: flag,
