@@ -51,19 +51,20 @@ function LargestChips(amount: number): number[] {
 export function ChipStack({
   amount,
   pending,
+  chips = LargestChips(amount).reverse(),
   class: extra,
 }: {
   amount: number;
   pending?: boolean;
+  /** From the bottom up, five at most; unless given, the largest that go into the amount. */
+  chips?: readonly number[];
   class?: ClassValue;
 }) {
   return (
     <span class={['art-stack', pending && 'pending', extra]} data-amount={amount}>
-      {LargestChips(amount)
-        .reverse()
-        .map((value) => (
-          <Chip value={value} small />
-        ))}
+      {chips.map((value) => (
+        <Chip value={value} small />
+      ))}
       <b class="art-stack-sum">{format(amount)}</b>
     </span>
   );

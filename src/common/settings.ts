@@ -36,6 +36,7 @@ const ReadSettings = FullShape({
   lineCheckUrl: text,
   appLinks: MapOf(text),
   signedHostMarker: text,
+  secondVideoUrl: MapOf(MapOf(Shape({ flvUrl: text, hlsUrl: text, wsUrl: text }))),
   previewStreamHosts: MapOf(FullShape({ flv: text, hls: text })),
   wfStreamKey: text,
   wfDecrypt: Such((value): value is Decrypt => typeof value === 'function', 'a function'),

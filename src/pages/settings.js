@@ -39,6 +39,23 @@ globalThis.settings = {
 
   // A stream whose first host label contains this is signed by the game server before it plays; empty for none.
   signedHostMarker: '',
+  // A brand's extra cameras in the baccarat and dragon tiger rooms, by button: hall_video_btn, shuffle_video_btn and
+  // big_video_btn. Put the stream host before each path.
+  secondVideoUrl: {
+    pmr: { hall_video_btn: { flvUrl: '/pmr1/720p.flv', hlsUrl: '/pmr1/720p.m3u8' } },
+    qe: {
+      hall_video_btn: { flvUrl: '/qe01/720p.flv', hlsUrl: '/qe01/720p.m3u8' },
+      shuffle_video_btn: { flvUrl: '/qe03/720p.flv', hlsUrl: '/qe03/720p.m3u8' },
+    },
+    oz: {
+      hall_video_btn: { flvUrl: '/qe01/720p.flv', hlsUrl: '/qe01/720p.m3u8' },
+      shuffle_video_btn: { flvUrl: '/qe03/720p.flv', hlsUrl: '/qe03/720p.m3u8' },
+    },
+    uo: {
+      hall_video_btn: { flvUrl: '/uo01/720p.flv', hlsUrl: '/uo01/720p.m3u8' },
+      big_video_btn: { flvUrl: '/uo01/720p.flv' },
+    },
+  },
   // The servers of the casino-floor previews by brand code, as https addresses or relative to the page.
   previewStreamHosts: {
     default: { flv: 'video/flv/1', hls: 'video/hls/1' },

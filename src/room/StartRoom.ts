@@ -11,9 +11,11 @@ import { gData } from '../store/gData';
 import { Dispatcher } from './Dispatcher';
 import { IsSideDocked } from './layouts';
 import type { RoomDefinition } from './RoomDefinition';
+import type { RoomModule } from './RoomModule';
 import { sharedModules } from './shared/modules';
 import { sidePanels } from './sidePanels';
 import { ArrangeSlots, BuildSlots } from './slots';
+import { statusBar } from './statusBar';
 
 const showTypes = ['video_box', 'bet_box', 'cardroad_box'];
 
@@ -41,7 +43,7 @@ function Rejoin(): void {
 
 /** Runs a game's room in this frame. */
 export function StartRoom({ name, layouts, welcome, bHalfChip = false, modules: own }: RoomDefinition): void {
-  const modules = [...own, ...sharedModules];
+  const modules: RoomModule[] = [statusBar, ...own, ...sharedModules];
   const dispatcher = new Dispatcher(modules, welcome);
   let bWasDocked = false;
 

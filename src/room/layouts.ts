@@ -1,5 +1,55 @@
 import { GetGeometry } from '../common/appearance';
 import { session } from '../common/session';
+import type { LayoutID } from '../protocol/layouts';
+
+const usual = {
+  /** The most chips drawn in one stack. */
+  chipsShow: 5,
+  /** A short balance is told in the status bar, not in the message box. */
+  bQuietBalance: false,
+  /** A notice stays in the status bar until the next one. */
+  bStandingStatus: false,
+  /** Fixed amounts that ask first, gifts that go at a tap, or no tipping. */
+  tips: 'amounts' as 'amounts' | 'gifts' | 'none',
+  /** Where the extra bets lie: in the side column, in a sheet over the video, or nowhere. */
+  attach: 'none' as 'side' | 'sheet' | 'none',
+  /** The winner is named in words beside the cards. */
+  bWinText: false,
+  /** On an upright phone the cards leave the video soon after the result. */
+  bCardsLeave: false,
+  /** A long touch on the cards shows the video under them. */
+  bHoldHidesCards: false,
+  /** The chips lie along an arc. */
+  bChipArc: false,
+  /** The countdown always has two digits. */
+  bPadSeconds: false,
+  /** A button steps through the camera channels. */
+  bChannels: false,
+  /** The top window's settings button hides with the room's buttons. */
+  bHidesSettings: false,
+  /** What the player can do with the roads. */
+  roadViews: [] as readonly ('zoom' | 'points' | 'derived')[],
+};
+
+type RoomLayout = typeof usual;
+
+const compact = { bStandingStatus: true, tips: 'none', bChannels: true, bHidesSettings: true } as const;
+const modern = { chipsShow: 3, bQuietBalance: true, bWinText: true };
+const fullVideo = { ...modern, tips: 'gifts', attach: 'sheet' } as const;
+
+const differences: Partial<Record<LayoutID, Partial<RoomLayout>>> = {
+  1: compact,
+  2: compact,
+  4: { ...modern, attach: 'side', bCardsLeave: true, roadViews: ['zoom', 'derived'] },
+  6: { attach: 'side', roadViews: ['points', 'derived'] },
+  7: { ...fullVideo, bHoldHidesCards: true, bChipArc: true, bPadSeconds: true, roadViews: ['points'] },
+  8: { ...fullVideo, roadViews: ['points', 'derived'] },
+  98: { bCardsLeave: true },
+  99: { bCardsLeave: true },
+};
+
+/** How a room behaves in the session's layout. Where things lie is the style sheets' business. */
+export const Layout = (): RoomLayout => ({ ...usual, ...differences[session.ui] });
 
 /** Whether the side panels have a column of their own beside the video. */
-export const IsSideDocked = (): boolean => session.ui === 6 || (session.ui === 4 && GetGeometry() === 'sideways');
+export const IsSideDocked = (): boolean => Layout().attach === 'side' && GetGeometry() !== 'upright';

@@ -1,9 +1,75 @@
+import { BankerOdds } from '../../betting/commission';
+import { baccarat } from '../../games/baccarat';
 import { layoutIDs } from '../../protocol/layouts';
+import { baccaratRoads } from '../../roads/families';
+import { BetTime } from '../../room/BetTime';
+import { AttachPanel } from '../../room/bet/AttachPanel';
+import { BetPanel } from '../../room/bet/BetPanel';
+import { TableTotals } from '../../room/bet/TableTotals';
+import { ChipsBox } from '../../room/ChipsBox';
+import { RoadPanel } from '../../room/cardTable/RoadPanel';
+import { SecondVideo } from '../../room/cardTable/SecondVideo';
+import { VideoZoom } from '../../room/cardTable/VideoZoom';
+import { InfoPanel } from '../../room/info/InfoPanel';
+import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
+import { TipPanel } from '../../room/tip/TipPanel';
+import { Board } from './Board';
+import { CommissionSwitch } from './CommissionSwitch';
+import { Details } from './Details';
+import { OpenCard } from './OpenCard';
+import { CommissionOf, DealerName, defaultTwoVideos, panoramaTypes, RoomName } from './tableTypes';
+
+const totals = new TableTotals();
+
+const bac_ui_bet = new BetPanel({
+  game: baccarat,
+  Commission: CommissionOf,
+  Odds: (area, group) =>
+    area.name === 'Banker' ? BankerOdds({ ...group, commission: CommissionOf(group) }) : undefined,
+});
+const board = new Board(bac_ui_bet, totals);
+const bac_ui_chipsBox = new ChipsBox();
+const bac_ui_betTime = new BetTime();
+const bac_ui_openCard = new OpenCard(bac_ui_betTime);
+const bac_ui_result = new ResultPanel({ game: baccarat });
+const bac_ui_tip = new TipPanel();
+const bac_ui_info = new InfoPanel({ totals, RoomName, DealerName, Details: () => Details(totals), bVerify: true });
+
+const bac_ui_history = new RoadPanel({
+  family: baccaratRoads,
+  counters: [
+    { key: 'bankerCount', text: 283, tone: 'red' },
+    { key: 'playerCount', text: 286, tone: 'blue' },
+    { key: 'tieCount', text: 'bead_tie', tone: 'green' },
+    { key: 'bankerPairCount', text: 'room_banker_pairs', tone: 'red', bMinor: true },
+    { key: 'playerPairCount', text: 'room_player_pairs', tone: 'blue', bMinor: true },
+  ],
+  asks: [
+    { side: 1, id: 'wenlu_Zhuang', text: 10, tone: 'red' },
+    { side: 2, id: 'wenlu_Xian', text: 9, tone: 'blue' },
+  ],
+  bGoodRoads: true,
+});
 
 export const baccaratRoom: RoomDefinition = {
   name: 'bac',
   layouts: layoutIDs,
   welcome: 's_speech_bac0028',
-  modules: [],
+  modules: [
+    totals,
+    bac_ui_chipsBox,
+    bac_ui_bet,
+    new CommissionSwitch(),
+    board,
+    new AttachPanel(() => board.SideBets()),
+    bac_ui_history,
+    bac_ui_betTime,
+    bac_ui_openCard,
+    bac_ui_result,
+    bac_ui_tip,
+    new VideoZoom(),
+    bac_ui_info,
+    new SecondVideo({ defaultTwoVideos, panoramaTypes }),
+  ],
 };

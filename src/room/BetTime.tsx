@@ -1,0 +1,160 @@
+import { Icon } from '../art/Icon';
+import { PadLeft } from '../common/format';
+import { PlaySound } from '../common/sounds';
+import { SetText, Text } from '../common/Text';
+import { main } from '../frame/main';
+import { Stage } from '../protocol/gameID';
+import { Protocol } from '../protocol/protocol';
+import type { ServerHandlers } from '../protocol/serverMessage';
+import { gData } from '../store/gData';
+import type { TextID } from '../texts/texts';
+import { Layout } from './layouts';
+import { SetOn } from './marks';
+import type { RoomModule } from './RoomModule';
+import { slots } from './slots';
+import { statusBar } from './statusBar';
+
+const LAST_SECONDS = 5;
+const BETTING_LABEL = 50;
+const sounds = {
+  beep: 's_effect0007',
+  last: 's_effect0008',
+  start: 's_speech_common0002',
+  stop: 's_speech_common0003',
+};
+
+const Ring = (animation?: string) => (
+  <circle id="countdown" cx="20" cy="20" r="18" pathLength="100" style={{ animation }} />
+);
+
+/** The table's stage and its countdown. The stage also stands in the container's `data-stage`. */
+export class BetTime implements RoomModule {
+  /** A countdown is running. */
+  bShowTime = false;
+  private timeMillisecondEnd = 0;
+  /** The second last drawn. */
+  private saveNumber = -1;
+  /** The start of betting is announced only after a countdown has been seen to end, so never on arrival. */
+  private lastCountdown: 'none' | 'running' | 'ended' = 'none';
+
+  private ring = Ring();
+  private readonly seconds = <b id="countdown-time" />;
+  private readonly label = <span id="countdown-text" class="sr" />;
+  private readonly countdown = (
+    <div id="countdown-wrapper" class="stage-dial" role="timer">
+      <svg viewBox="0 0 40 40" class="stage-ring" aria-hidden="true">
+        <circle cx="20" cy="20" r="18" />
+        {this.ring}
+      </svg>
+      {this.seconds}
+      {this.label}
+    </div>
+  );
+  private readonly dealing = (
+    <div id="opencard-wrapper" class="stage-dial">
+      <Icon name="cards" />
+      <Text id={54} class="sr" />
+    </div>
+  );
+  private readonly waiting = (
+    <div id="waiting-wrapper" class="stage-dial">
+      <Icon name="clock" />
+      <Text id="room_waiting" class="sr" />
+    </div>
+  );
+  private readonly cover = (
+    <div id="cardRoadCover">
+      <Text id={499} />
+    </div>
+  );
+
+  readonly tableMessages: ServerHandlers = {
+    [Protocol.TableStage]: () => this.SetStage(),
+    [Protocol.BetCountdown]: () => this.SetBetTime(),
+  };
+
+  Init(): void {
+    slots.timer.append(this.countdown, this.dealing, this.waiting);
+    slots.roads.append(this.cover);
+  }
+
+  Reset(): void {
+    this.timeMillisecondEnd = 0;
+    this.lastCountdown = 'none';
+    this.SetStage();
+    if (gData.GetJoinedGroup()?.gameStage === Stage.Betting) this.SetBetTime();
+  }
+
+  SetStage(): void {
+    const stage = gData.GetJoinedGroup()?.gameStage;
+    if (stage === undefined) return;
+    main.container.dataset.stage = String(stage);
+    SetOn(this.cover, stage === Stage.Shuffling);
+    // A countdown keeps its dial until the cards come.
+    if (this.bShowTime && stage !== Stage.Dealing && this.timeMillisecondEnd > Date.now()) return;
+    this.bShowTime = false;
+    this.Show(stage === Stage.Dealing || stage === Stage.Result ? this.dealing : this.waiting);
+  }
+
+  /** Starts a countdown of `length` ms that ends at the local time `end`. */
+  SetTime(length: number, end: number, label: TextID): void {
+    const stage = gData.GetJoinedGroup()?.gameStage ?? Stage.Shuffling;
+    const left = end - Date.now();
+    if (stage === Stage.Shuffling || left <= 0) return;
+    this.bShowTime = true;
+    this.timeMillisecondEnd = end;
+    this.saveNumber = -1;
+    SetText(this.label, label);
+    this.DrawSeconds(Math.floor(left / 1000));
+    if (left <= 1000) return;
+
+    this.Show(this.countdown);
+    const seconds = Math.round(length / 1000);
+    const elapsed = Math.max(0, seconds - left / 1000);
+    // A new element starts its animation afresh.
+    const ring = Ring(`countdown ${seconds}s steps(360) -${elapsed.toFixed(2)}s 1 normal`);
+    this.ring.replaceWith(ring);
+    this.ring = ring;
+  }
+
+  TimerFunc(now: number): void {
+    const seconds = Math.floor((this.timeMillisecondEnd - now) / 1000);
+    if (!this.bShowTime || (seconds === this.saveNumber && seconds >= 0)) return;
+    const bBetting = gData.GetJoinedGroup()?.gameStage === Stage.Betting;
+    if (seconds < 0) {
+      this.StopTime();
+      if (bBetting && this.lastCountdown === 'running') Announce(sounds.stop, 652);
+      this.lastCountdown = 'ended';
+      return;
+    }
+    this.saveNumber = seconds;
+    this.DrawSeconds(seconds);
+    if (seconds <= LAST_SECONDS) PlaySound(seconds > 0 ? sounds.beep : sounds.last);
+    if (bBetting && this.lastCountdown === 'ended') Announce(sounds.start, 278);
+    this.lastCountdown = 'running';
+  }
+
+  StopTime(): void {
+    this.bShowTime = false;
+    this.SetStage();
+  }
+
+  private SetBetTime(): void {
+    const group = gData.GetJoinedGroup();
+    if (group) this.SetTime(group.betMillisecond, group.betTimeMillisecondEnd, BETTING_LABEL);
+  }
+
+  private DrawSeconds(seconds: number): void {
+    this.seconds.textContent = PadLeft(seconds, Layout().bPadSeconds ? 2 : 1);
+    this.countdown.classList.toggle('red', seconds <= LAST_SECONDS);
+  }
+
+  private Show(dial: Element): void {
+    for (const each of [this.countdown, this.dealing, this.waiting]) SetOn(each, each === dial);
+  }
+}
+
+function Announce(soundID: string, notice: TextID): void {
+  PlaySound(soundID);
+  statusBar.ShowStatusBar(notice);
+}

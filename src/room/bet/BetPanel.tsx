@@ -1,0 +1,221 @@
+import { BetBook, type BetRules } from '../../betting/BetBook';
+import { type Refusal, TellRefusal } from '../../betting/refusal';
+import { SelectedChip } from '../../betting/selectedChip';
+import { format } from '../../common/format';
+import type { Child, ClassValue } from '../../common/jsx';
+import { Exact } from '../../common/money';
+import { Effect, PlaySound } from '../../common/sounds';
+import { Text } from '../../common/Text';
+import { main } from '../../frame/main';
+import { OddsOf } from '../../games/odds';
+import type { BetArea, Game } from '../../games/types';
+import type { Handlers, ToFrame } from '../../protocol/frameMessages';
+import { Stage } from '../../protocol/gameID';
+import { Protocol } from '../../protocol/protocol';
+import type { GroupRecord } from '../../protocol/records';
+import type { Bet } from '../../protocol/requests';
+import type { ServerHandlers, ServerMessage } from '../../protocol/serverMessage';
+import { gData } from '../../store/gData';
+import { AreaLabel } from '../../ui/AreaLabel';
+import { IsJoinedTable } from '../Dispatcher';
+import { Layout } from '../layouts';
+import { SetOn } from '../marks';
+import type { RoomModule } from '../RoomModule';
+import { slots } from '../slots';
+import { statusBar } from '../statusBar';
+import { AreaView } from './AreaView';
+import { BetButtons } from './BetButtons';
+
+const BET_ACCEPTED = 's_speech_common0001';
+
+interface BetOptions {
+  game: Game;
+  /** Where the game's betting differs from the usual. A `Send` of its own can call `PlaceBet`. */
+  rules?: Partial<BetRules>;
+  /** The `commission` that a bet carries, in the games that have one. */
+  Commission?(group: GroupRecord): number;
+  /** An area's win multiple, where it is not simply the served one. */
+  Odds?(area: BetArea, group: GroupRecord): number | undefined;
+}
+
+interface AreaOptions {
+  /** The area's name unless given. */
+  id?: string;
+  class?: ClassValue;
+  /** In place of the area's name. */
+  label?: Child;
+  /** A fixed text in place of the served odds; false for none. */
+  odds?: string | false;
+  /** More inside the area, such as the table's totals. */
+  extra?: Child;
+}
+
+/**
+ * The player's bets in a room: the book, its three buttons, and every place where chips are drawn.
+ * List it before the room's board, whose `Init` makes those places with `Area` and `Show`.
+ */
+export class BetPanel implements RoomModule {
+  readonly book: BetBook;
+  private views: AreaView[] = [];
+  private oddsLabels: { area: BetArea; label: HTMLElement }[] = [];
+  /** Counts on through rounds and tables. */
+  private betSerialNumber = 0;
+
+  private readonly buttons = new BetButtons({
+    cancel: () => this.book.SetComfirmChips(),
+    repeat: () => this.Tell(this.book.Repeat()),
+    submit: () => this.book.Submit(),
+  });
+  private readonly total = <b id="myTotalBet" />;
+  private readonly totalBox = (
+    <div id="totl_bet" class="pill">
+      <Text id="bet_total" class="dim" />
+      {this.total}
+    </div>
+  );
+
+  readonly tableMessages: ServerHandlers = {
+    [Protocol.TableInfo]: () => this.Draw(),
+    [Protocol.TableStage]: ({ gameStage }) => {
+      if (gameStage === Stage.Shuffling || gameStage === Stage.Betting) this.LightAreas([]);
+    },
+  };
+  readonly delayedMessages: ServerHandlers = {
+    [Protocol.RoundScore]: ({ winBetAreaArr = [] }) => this.LightAreas(winBetAreaArr),
+  };
+  readonly frameMessages: Handlers<ToFrame> = { UpdateOdds: () => this.SetOdds() };
+
+  constructor(private readonly options: BetOptions) {
+    this.book = new BetBook({
+      game: options.game,
+      Group: () => gData.GetJoinedGroup(),
+      Send: (betArr, group) => this.PlaceBet(betArr, group),
+      OnChange: () => this.Draw(),
+      bLaysRest: true,
+      ...options.rules,
+    });
+  }
+
+  Init(): void {
+    this.views = [];
+    this.oddsLabels = [];
+    slots.controls.append(this.buttons.element);
+    slots.labels.append(this.totalBox);
+  }
+
+  Reset(): void {
+    const group = gData.GetJoinedGroup();
+    this.book.SetComfirmChips();
+    this.LightAreas(group?.gameStage === Stage.Result ? group.winBetAreaArr : []);
+    this.SetOdds();
+  }
+
+  SetDataFromServer(message: ServerMessage): void {
+    this.book.SetDataFromServer(message);
+    const { protocol, data } = message;
+    if (protocol !== Protocol.PlaceBet || !data.bOk || data.gameID !== gData.myGameID) return;
+    PlaySound(BET_ACCEPTED);
+    if (IsJoinedTable(data)) statusBar.ShowStatusBar(6393);
+  }
+
+  /** A button that takes chips for an area, with its name, its odds and its stack. */
+  Area(area: BetArea, { id = area.name, class: classes, label, odds, extra }: AreaOptions = {}): HTMLElement {
+    const oddsLabel = odds !== false && <span class="area-odds">{odds}</span>;
+    if (oddsLabel && odds === undefined) this.oddsLabels.push({ area, label: oddsLabel });
+    return this.Show(
+      [area.id],
+      <button
+        type="button"
+        id={id}
+        class={['bet-area', classes]}
+        data-betid={area.name}
+        onClick={() => this.BetFunc(area)}
+      >
+        {label ?? <AreaLabel area={area} />}
+        {oddsLabel}
+        {extra}
+      </button>,
+    );
+  }
+
+  /** Has the chips and the win light of some areas shown on an element that takes no chips itself. */
+  Show(areaIDs: readonly number[], element: HTMLElement): HTMLElement {
+    const stackBox = <span class="area-stack" />;
+    element.append(stackBox);
+    this.views.push(new AreaView(areaIDs, element, stackBox));
+    return element;
+  }
+
+  /** A tap that lays the selected chip on several areas. */
+  Spread(areaIDs: readonly number[]): void {
+    this.Move(() => this.book.Lay(areaIDs.map((betArea) => ({ betArea, addBetMoney: SelectedChip() }))));
+  }
+
+  PlaceBet(betArr: Bet[], group: GroupRecord): void {
+    const { Commission } = this.options;
+    main.SendToServer(Protocol.PlaceBet, {
+      betSerialNumber: ++this.betSerialNumber,
+      gameNo: group.gameNo,
+      gameNoRound: group.gameNoRound,
+      betArr,
+      ...(Commission && { commission: Commission(group) }),
+    });
+  }
+
+  SetOdds(): void {
+    const group = gData.GetJoinedGroup();
+    if (!group) return;
+    const { dtOdds } = gData.dtGame[group.gameID] ?? {};
+    for (const { area, label } of this.oddsLabels) {
+      const odds = this.options.Odds?.(area, group) ?? OddsOf(dtOdds, area.oddsKey, area.oddsIndex);
+      label.textContent = odds === undefined ? '' : `1:${Exact(odds)}`;
+    }
+  }
+
+  /** Lights these areas as the winners, and no others. */
+  LightAreas(areaIDs: readonly number[]): void {
+    for (const view of this.views) {
+      view.element.classList.toggle(
+        'opencard',
+        view.areaIDs.some((id) => areaIDs.includes(id)),
+      );
+    }
+  }
+
+  private BetFunc({ id }: BetArea): void {
+    if (!this.IsClosed(id)) this.Move(() => this.book.Tap(id, SelectedChip()));
+  }
+
+  private Move(Lay: () => Refusal | undefined): void {
+    if (this.book.Admit() === 'barred') return;
+    PlaySound(Effect.Chip);
+    main.tick.priorityFunArr.push(() => this.Tell(Lay()));
+  }
+
+  private Tell(refusal: Refusal | undefined): void {
+    if (refusal === 'balance' && Layout().bQuietBalance) statusBar.ShowStatusBar(6259);
+    else TellRefusal(refusal);
+  }
+
+  private IsClosed(areaID: number): boolean {
+    return this.options.game.IsAreaClosed?.(areaID, gData.GetJoinedGroup()?.gameNoRound ?? 0) ?? false;
+  }
+
+  private Draw(): void {
+    const { book } = this;
+    for (const view of this.views) {
+      view.Draw(view.areaIDs.map((id) => book.Stake(id)));
+      view.element.classList.toggle(
+        'overRound',
+        view.areaIDs.every((id) => this.IsClosed(id)),
+      );
+    }
+    this.buttons.Enable({
+      cancel: book.bPending || !book.affirmative,
+      repeat: book.bRepeatable && book.affirmative && !book.Admit(),
+      submit: book.bPending,
+    });
+    this.total.textContent = format(book.recordedTotal);
+    SetOn(this.totalBox, book.recordedTotal > 0);
+  }
+}

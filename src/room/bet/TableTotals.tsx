@@ -1,0 +1,86 @@
+import { Icon } from '../../art/Icon';
+import { AbbreviateNumber, FormatFloat, format } from '../../common/format';
+import { Sum } from '../../common/money';
+import { InflateTheBetPeople } from '../../common/numbers';
+import { Protocol } from '../../protocol/protocol';
+import type { GroupRecord } from '../../protocol/records';
+import type { ServerHandlers } from '../../protocol/serverMessage';
+import { gData } from '../../store/gData';
+import type { RoomModule } from '../RoomModule';
+
+/** The key of `dtNowBet` that stands for the whole table. */
+export const WHOLE_TABLE = -1;
+
+export const AmountOn = (group: GroupRecord, areaIDs: readonly number[]): number =>
+  FormatFloat(Sum(areaIDs.map((id) => group.dtNowBet[id]?.value ?? 0)), 2);
+
+export const BettorsOn = (group: GroupRecord, areaID: number): number => group.dtNowBet[areaID]?.playerCount ?? 0;
+
+/** Figures that follow the joined table: what everybody has bet, above all. List it before the modules that use it. */
+export class TableTotals implements RoomModule {
+  private draws: ((group: GroupRecord) => void)[] = [];
+
+  readonly tableMessages: ServerHandlers = {
+    [Protocol.TableInfo]: () => this.SetTaiHong(),
+    [Protocol.TableStage]: () => this.SetTaiHong(),
+    [Protocol.TableBetTotals]: () => this.SetTaiHong(),
+  };
+
+  Init(): void {
+    this.draws = [];
+  }
+
+  Reset(): void {
+    this.SetTaiHong();
+  }
+
+  SetTaiHong(): void {
+    const group = gData.GetJoinedGroup();
+    if (group) for (const Draw of this.draws) Draw(group);
+  }
+
+  /** Runs `Draw` whenever the table's figures change, until the next layout. */
+  Watch(Draw: (group: GroupRecord) => void): void {
+    this.draws.push(Draw);
+  }
+
+  /** An element that always shows `Read` of the table. */
+  Figure(Read: (group: GroupRecord) => string | number, id?: string): HTMLElement {
+    const element = <span id={id} />;
+    this.Watch((group) => {
+      const text = String(Read(group));
+      if (element.textContent !== text) element.textContent = text;
+    });
+    return element;
+  }
+
+  /** The bettors and the money on an area. `bShort` abbreviates the money. */
+  Crowd(areaID: number, { name = '', bShort = false } = {}): HTMLElement {
+    const Money = (amount: number) => (bShort ? AbbreviateNumber(amount, 2) : format(amount));
+    return (
+      <span class="area-crowd">
+        <Icon name="user" />
+        {this.Figure((group) => InflateTheBetPeople(BettorsOn(group, areaID)), name ? `peopleBox${name}` : undefined)}
+        <Icon name="coins" />
+        {this.Figure((group) => Money(AmountOn(group, [areaID])), name ? `moneyBox${name}` : undefined)}
+      </span>
+    );
+  }
+
+  /** A ring and a percentage: the money on `areaIDs` as a share of that on `amongIDs`. */
+  Share(areaIDs: readonly number[], amongIDs: readonly number[], name: string): HTMLElement {
+    const Percent = (group: GroupRecord) =>
+      Math.round((100 * AmountOn(group, areaIDs)) / AmountOn(group, amongIDs)) || 0;
+    const stroke = <circle cx="10" cy="10" r="8" pathLength="100" />;
+    this.Watch((group) => stroke.setAttribute('stroke-dasharray', `${Percent(group)} 100`));
+    return (
+      <span class="area-share">
+        <svg viewBox="0 0 20 20" aria-hidden="true">
+          <circle cx="10" cy="10" r="8" />
+          {stroke}
+        </svg>
+        {this.Figure((group) => `${Percent(group)}%`, `${name}_bet_rate`)}
+      </span>
+    );
+  }
+}

@@ -1,0 +1,43 @@
+import { type Geometry, GetGeometry } from '../../common/appearance';
+import { session } from '../../common/session';
+import type { LayoutID } from '../../protocol/layouts';
+import type { RoadLayout } from '../../roads/RoadSet';
+
+const Beside = (bead: number, big: number, small: number): RoadLayout => ({
+  bead,
+  big,
+  eye: 2 * small,
+  small,
+  cockroach: small,
+});
+const Stacked = (bead: number, big: number, eye: number): RoadLayout => ({
+  bead,
+  big,
+  eye,
+  small: eye,
+  cockroach: eye,
+  derived: 'stacked',
+});
+
+const roads: Record<LayoutID, RoadLayout & Partial<Record<Geometry, RoadLayout>>> = {
+  0: { ...Stacked(6, 16, 11), sideways: Stacked(6, 14, 11) },
+  1: { big: 10, upright: { big: 20 } },
+  2: { big: 10, upright: { big: 20 } },
+  3: Beside(12, 16, 16),
+  4: { ...Stacked(6, 15, 11), sideways: Beside(12, 24, 11) },
+  5: { bead: 6, big: 20, eye: 40, small: 20, cockroach: 20, derived: 'under' },
+  6: Beside(8, 20, 20),
+  7: { ...Stacked(7, 15, 8), sideways: Stacked(7, 13, 8) },
+  8: Beside(12, 20, 20),
+  98: { ...Stacked(6, 15, 15), sideways: Stacked(6, 20, 15) },
+  99: { ...Stacked(5, 16, 11), sideways: Stacked(12, 12, 11) },
+};
+
+/** The roads that the session's layout shows, and their columns. */
+export const CurrentRoads = (): RoadLayout => roads[session.ui][GetGeometry()] ?? roads[session.ui];
+
+/** The three derived roads alone, at a size that can be read. */
+export function DerivedRoads(): RoadLayout {
+  const columns = GetGeometry() === 'upright' ? 24 : 48;
+  return { eye: 2 * columns, small: columns, cockroach: columns };
+}

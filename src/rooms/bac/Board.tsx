@@ -1,0 +1,158 @@
+import { session } from '../../common/session';
+import { Effect, WithSound } from '../../common/sounds';
+import { Text } from '../../common/Text';
+import { superTieAreas } from '../../games/baccarat';
+import type { BetArea } from '../../games/types';
+import { Stage } from '../../protocol/gameID';
+import type { LayoutID } from '../../protocol/layouts';
+import { Protocol } from '../../protocol/protocol';
+import type { ServerHandlers } from '../../protocol/serverMessage';
+import { BetPages } from '../../room/bet/BetPages';
+import type { BetPanel } from '../../room/bet/BetPanel';
+import type { TableTotals } from '../../room/bet/TableTotals';
+import { Layout } from '../../room/layouts';
+import { IsOn, SetOn } from '../../room/marks';
+import type { RoomModule } from '../../room/RoomModule';
+import { slots } from '../../room/slots';
+import { IconButton } from '../../ui/IconButton';
+import {
+  AreasNamed,
+  bonusAreas,
+  IDsOf,
+  mainAreas,
+  pairAreas,
+  sideOdds,
+  sizeAreas,
+  superSixAreas,
+  superTieOdds,
+  ToneOf,
+} from './areas';
+import { PlayChoice } from './PlayChoice';
+
+const usual = { bSecondPage: true, bSuperTieMenu: false, bPlays: false };
+const layouts: Partial<Record<LayoutID, Partial<typeof usual>>> = {
+  4: { bSuperTieMenu: true },
+  // The side panel is always in sight, and holds all of the second page.
+  6: { bSecondPage: false },
+  7: { bSuperTieMenu: true, bPlays: true },
+  8: { bSuperTieMenu: true },
+};
+
+const superTieIDs = IDsOf(superTieAreas);
+const sideShareIDs = [...IDsOf(sizeAreas), ...superTieIDs];
+
+/** Baccarat's 24 areas: two pages, the super-tie menu, and the side panel's copies. */
+export class Board implements RoomModule {
+  private menu?: HTMLElement;
+
+  readonly tableMessages: ServerHandlers = {
+    [Protocol.TableStage]: ({ gameStage }) => gameStage === Stage.Betting && this.DisplaySuperTie(true),
+  };
+
+  constructor(
+    private readonly bet: BetPanel,
+    private readonly totals: TableTotals,
+  ) {}
+
+  Init(): void {
+    const { bSecondPage, bSuperTieMenu, bPlays } = { ...usual, ...layouts[session.ui] };
+    const first = [...pairAreas.map((area) => this.Item(area)), ...mainAreas.map((area) => this.MainItem(area))];
+    const pages = new BetPages(bSecondPage ? [first, this.SecondPage(bSuperTieMenu)] : [first]);
+    this.menu = bSuperTieMenu ? this.SuperTieMenu() : undefined;
+    const table = (
+      <div id="table_box" class="table_box">
+        {pages.pages}
+        {this.menu}
+      </div>
+    );
+    slots.board.append(table);
+    if (bSecondPage) slots.controls.append(pages.Switch(bPlays ? 'landscapeBetSwitchBtn' : 'betSwitchBtn'));
+    if (bPlays) new PlayChoice(table).Init();
+  }
+
+  Reset(): void {
+    this.DisplaySuperTie(true);
+  }
+
+  DisplaySuperTie(bClose: boolean): void {
+    if (this.menu) SetOn(this.menu, !bClose);
+  }
+
+  /** A column has room for the ten super ties; a sheet leaves the board in sight, and opens the menu there. */
+  SideBets(): HTMLElement[] {
+    const Entry = (area: BetArea, odds?: string, label?: HTMLElement) =>
+      this.bet.Area(area, {
+        id: `attach${area.name}`,
+        class: ['attach_bet_area', ToneOf(area), label && 'digit'],
+        odds,
+        label,
+        extra: !label && this.totals.Crowd(area.id, { name: `Attach${area.name}`, bShort: true }),
+      });
+    const entries = AreasNamed(Object.keys(sideOdds)).map((area) => Entry(area, sideOdds[area.name]));
+    if (Layout().attach === 'sheet') return [...entries, this.SuperTieItem('attachSuperTie')];
+    return [
+      ...entries,
+      <h3>
+        <Text id={6330} />
+      </h3>,
+      ...superTieAreas.map((area, points) => Entry(area, superTieOdds[points], <Digit area={area} />)),
+    ];
+  }
+
+  private Item(area: BetArea, extra?: HTMLElement | HTMLElement[], extraClass?: string) {
+    return this.bet.Area(area, { class: ['table_item', ToneOf(area), extraClass], extra });
+  }
+
+  private MainItem(area: BetArea) {
+    const { id, name } = area;
+    return this.Item(area, [this.totals.Share([id], IDsOf(mainAreas), name), this.totals.Crowd(id, { name })], 'main');
+  }
+
+  private SecondPage(bSuperTie: boolean): HTMLElement[] {
+    const Share = (areaIDs: number[], name: string) => this.totals.Share(areaIDs, sideShareIDs, name);
+    const items = [
+      ...bonusAreas.map((area) => this.Item(area)),
+      ...sizeAreas.map((area) => this.Item(area, Share([area.id], area.name))),
+      ...superSixAreas.map((area) => this.Item(area, undefined, bSuperTie ? undefined : 'wide')),
+    ];
+    return bSuperTie ? [...items, this.SuperTieItem('SuperTie', Share(superTieIDs, 'SuperTie'))] : items;
+  }
+
+  /** No area itself: it shows the chips on all ten, and opens their menu. */
+  private SuperTieItem(id: string, share?: HTMLElement) {
+    const Toggle = () => this.DisplaySuperTie(this.menu !== undefined && IsOn(this.menu));
+    return this.bet.Show(
+      superTieIDs,
+      <button type="button" id={id} class="bet-area tone-green" onClick={WithSound(Effect.Button, Toggle)}>
+        <Text id={6330} class="area-label" />
+        <span class="area-odds">0 – 9</span>
+        {share}
+      </button>,
+    );
+  }
+
+  private SuperTieMenu() {
+    return (
+      <div id="supertie_bet_menu">
+        {superTieAreas.map((area) =>
+          this.bet.Area(area, { class: 'supertie_bet_list digit tone-green', label: <Digit area={area} /> }),
+        )}
+        <IconButton
+          id="superTieUnfoldBtn"
+          icon="close"
+          name="close"
+          onClick={WithSound(Effect.Button, () => this.DisplaySuperTie(true))}
+        />
+      </div>
+    );
+  }
+}
+
+function Digit({ area }: { area: BetArea }) {
+  return (
+    <span class="area-label">
+      <Text id={6330} class="sr" />
+      {area.detail}
+    </span>
+  );
+}

@@ -1,0 +1,53 @@
+import { SwitchCommission } from '../../betting/commission';
+import { PostToTop } from '../../common/frames';
+import { Effect, WithSound } from '../../common/sounds';
+import { Text } from '../../common/Text';
+import type { Handlers, ToFrame } from '../../protocol/frameMessages';
+import { SetOn, SetPressed } from '../../room/marks';
+import type { RoomModule } from '../../room/RoomModule';
+import { slots } from '../../room/slots';
+import { Timer } from '../../room/Timer';
+import { gData } from '../../store/gData';
+import { HasCommissionSwitch } from './tableTypes';
+
+const ALREADY_BET = 10035;
+const HINT_TIME = 1000;
+
+/** Chooses between baccarat with commission and without. */
+export class CommissionSwitch implements RoomModule {
+  private readonly timer = new Timer();
+  private readonly hint = (
+    <div id="commission_tips_box" class="pill" role="status">
+      <Text id={6169} />
+    </div>
+  );
+  private readonly button = (
+    <button type="button" id="free_btn" class="btn bet-extra" onClick={WithSound(Effect.Button, () => this.Switch())}>
+      <Text id="bac_no_commission" />
+    </button>
+  );
+
+  readonly frameMessages: Handlers<ToFrame> = { UpdateOdds: () => this.Reset() };
+
+  Init(): void {
+    slots.controls.append(this.button, this.hint);
+  }
+
+  Reset(): void {
+    const group = gData.GetJoinedGroup();
+    if (!group) return;
+    this.button.hidden = !HasCommissionSwitch(group);
+    SetPressed(this.button, group.commission !== 0);
+  }
+
+  private Switch(): void {
+    const group = gData.GetJoinedGroup();
+    if (!group) return;
+    if (!SwitchCommission(group)) {
+      PostToTop('ShowMessage', { data: { msgID: ALREADY_BET, args: null } });
+      return;
+    }
+    SetOn(this.hint, group.commission === 0);
+    this.timer.Start(() => SetOn(this.hint, false), HINT_TIME);
+  }
+}
