@@ -201,6 +201,26 @@ function Gate() {
   return { promise, Release };
 }
 
+test('the start-up report goes out once, with what was measured and without the session id', async ({
+  client,
+  server,
+}) => {
+  await client.Enter();
+  const Reports = () => server.gatewayCalls.filter(({ cmd }) => cmd === 'SetGameLog');
+  await client.Skip(20_000);
+  await client.Until(() => Reports().length > 0);
+  const measured = expect.stringMatching(/^\d+$/);
+  expect(Reports()).toMatchObject([
+    {
+      mid: String(client.member.memberID),
+      web_address: server.url,
+      server_id: '109',
+      load_html_time: measured,
+      server_delay_time: measured,
+    },
+  ]);
+});
+
 test('the marquee runs the bulletins of the language, and the list adds those for everybody', async ({
   client,
   page,

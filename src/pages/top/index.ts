@@ -12,6 +12,7 @@ import { slotAdFeature } from '../../panels/providers/slotAd';
 import { settingsFeatures } from '../../panels/settings/features';
 import { soundFeature } from '../../panels/sound/sound';
 import { videoFeature } from '../../video/videoFeature';
+import { gameLogFeature } from './gameLog';
 
 // The top window's parts, in the order in which they hear of things.
 Start([
@@ -25,6 +26,7 @@ Start([
   redPacketFeature,
   personalRankFeature,
   rotateHintFeature,
+  gameLogFeature,
   panelsFeature,
   ...menuFeatures,
   ...settingsFeatures,

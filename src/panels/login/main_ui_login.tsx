@@ -20,6 +20,7 @@ import type { LayoutID } from '../../protocol/layouts';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { Dialog, SetOpen } from '../../ui/Dialog';
+import { FloorView } from '../FloorView';
 import { GetAgentUrl, GetServiceUrl } from '../settings/service';
 import { sound } from '../sound/sound';
 import { LanguageChoice } from './LanguageChoice';
@@ -94,6 +95,7 @@ class LoginPage {
   );
 
   constructor() {
+    const floorView = new FloorView('view');
     const app = !GetBrandTweaks().bPlainLogin && GetSettings().appLinks[session.co];
     mainContainer.append(
       <main class="login-page">
@@ -104,6 +106,7 @@ class LoginPage {
         <Showcase />
         {this.form.element}
         <nav class="login-links">
+          {Link('btn-video', 'video', 129, () => floorView.Show())}
           {app && Link('login_app', 'download', 595, () => OpenWindow(app))}
           {GetServiceUrl() && Link('online_service_btn', 'service', 657, () => OpenWindow(GetServiceUrl()))}
           {GetAgentUrl() && Link('agentBtn', 'users', 6614, () => OpenWindow(GetAgentUrl()))}
