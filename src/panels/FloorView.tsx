@@ -1,3 +1,4 @@
+import { Icon } from '../art/Icon';
 import { Range } from '../common/numbers';
 import { Effect, WithSound } from '../common/sounds';
 import { Text } from '../common/Text';
@@ -44,7 +45,8 @@ export class FloorView {
         class="btn"
         onClick={WithSound(Effect.Button, () => this.Show(channel))}
       >
-        <Text id="menu_channel" /> {channel}
+        <Icon name="video" />
+        <Text id="menu_channel" class="sr" /> {channel}
       </button>
     ));
     const foot = this.channels.length > 1 && this.channels;
