@@ -20,7 +20,7 @@ export const sheets: Record<string, string[]> = {
   rule: ['src/rule'],
   room: ['src/chat', 'src/room'],
   bac: ['src/rooms/bac'],
-  lobby: ['src/lobby'],
+  lobby: ['src/chat', 'src/lobby'],
   top: ['src/core', 'src/panels', 'src/video'],
 };
 

@@ -1,5 +1,7 @@
+import { goodRoads } from '../games/goodRoads';
 import type { GroupRecord } from '../protocol/records';
 import { gData } from '../store/gData';
+import type { TextID } from '../texts/texts';
 
 /** What the player has chosen on the lobby screen, for the lists and the multi-table page to read. */
 export const choices = {
@@ -13,3 +15,9 @@ export const choices = {
 
 export const GetHallName = ({ tableDtExtend }: GroupRecord): string =>
   (gData.myData.accountType === 2 ? tableDtExtend.phoneGroupName : tableDtExtend.netGroupName) ?? '';
+
+/** The name of a table's good road, if it is on one that the player wants marked. */
+export function GoodRoadOf({ historyData }: GroupRecord): TextID | undefined {
+  const kind = goodRoads.find(({ id }) => id === historyData.historyStatus);
+  return kind && choices.setGoodroadType.includes(kind.id) ? kind.text : undefined;
+}

@@ -15,17 +15,12 @@ import { redPacket } from './screen/redPacket';
 const BET_ACCEPTED_SPEECH = 's_speech_common0001';
 const ALL_GAMES = -1;
 
-const newRound: CellStep[] = ['ClearTableChips', 'CloseBetBtn', 'CloseBetAreaLight', 'CloseOpenCardBox', 'CloseResult'];
-const stepsOfStage: Record<number, CellStep[]> = {
-  [Stage.Shuffling]: newRound,
-  [Stage.Betting]: newRound,
-  [Stage.Dealing]: ['CloseBetBtn', 'CloseBetAreaLight', 'CloseOpenCardBox', 'SetComfirmChips', 'CloseResult'],
-};
+const stagesThatClear: number[] = [Stage.Shuffling, Stage.Betting, Stage.Dealing];
 
 const Queue = (step: () => void) => main.tick.funArr.push(step);
 
-function QueueForCell({ gameID, groupID }: Table, ...steps: CellStep[]): void {
-  for (const step of steps) Queue(() => modules.multi?.[step](gameID, groupID));
+function QueueForCell({ gameID, groupID }: Table, step: CellStep): void {
+  Queue(() => modules.multi?.[step](gameID, groupID));
 }
 
 /** A reaction to a message about one table; a message that names none has no reaction. */
@@ -36,9 +31,6 @@ const ForTable =
     if (gameID !== undefined && groupID !== undefined) React({ gameID, groupID }, data);
   };
 
-const ShowAfterVideo = (step: CellStep) =>
-  ForTable((table) => AfterVideoInRound(table, () => modules.multi?.[step](table.gameID, table.groupID)));
-
 /** Turns the server's messages, once the store has merged them, into work for the screen, the lists and the cells. */
 class LobbyDispatcher {
   /** The first snapshot of the tables has been announced to the top window. */
@@ -47,9 +39,9 @@ class LobbyDispatcher {
   private readonly handlers: ServerHandlers = {
     [Protocol.LoginByAccount]: ({ gameID, bOk }) => gameID === LOBBY && bOk && this.OnLogin(),
     [Protocol.GetTableList]: () => this.OnSnapshot(),
-    [Protocol.TableStage]: ForTable((table, { gameStage = -1 }) =>
-      QueueForCell(table, ...(stepsOfStage[gameStage] ?? [])),
-    ),
+    [Protocol.TableStage]: ForTable((table, { gameStage = -1 }) => {
+      if (stagesThatClear.includes(gameStage)) QueueForCell(table, 'CloseOpenCardBox');
+    }),
     [Protocol.TableInfo]: ForTable((table) => {
       ListOfGame(table.gameID)?.SetGameInfo(table.gameID, table.groupID);
       QueueForCell(table, 'SetGameInfo');
@@ -59,18 +51,15 @@ class LobbyDispatcher {
       PlaySound(BET_ACCEPTED_SPEECH);
       modules.multi?.SetAlertMsg(gameID, groupID, 6393);
     }),
-    [Protocol.MemberBet]: ForTable((table, { memberID }) => {
-      if (memberID !== gData.myData.memberID) return;
-      QueueForCell(table, 'SetComfirmChips');
-      Queue(() => header.RefreshBalance());
-    }),
+    [Protocol.MemberBet]: ({ memberID }) => memberID === gData.myData.memberID && Queue(() => header.RefreshBalance()),
     [Protocol.BalanceUpdate]: () => header.RefreshBalance(),
     [Protocol.BulletinList]: () => lobby_ui_lobby.SetMarquee(),
     [Protocol.DealCard]: ForTable((table, { cardArea = -1 }) =>
       AfterVideoInRound(table, () => modules.multi?.SetShowCard(table.gameID, table.groupID, cardArea)),
     ),
-    [Protocol.RoundScore]: ShowAfterVideo('SetScore'),
-    [Protocol.RoundSettlement]: ShowAfterVideo('SetResult'),
+    [Protocol.RoundScore]: ForTable((table) =>
+      AfterVideoInRound(table, () => modules.multi?.SetScore(table.gameID, table.groupID)),
+    ),
     [Protocol.RoadHistory]: ForTable((table) => {
       Queue(() => ListOfGame(table.gameID)?.SetHistory(table.gameID, table.groupID));
       QueueForCell(table, 'SetHistory');
@@ -80,17 +69,18 @@ class LobbyDispatcher {
     ),
     [Protocol.TableBetTotals]: ForTable(({ gameID, groupID }, { dtNowBet = {} }) => {
       ListOfGame(gameID)?.SetNowBetInfo?.(gameID, groupID, dtNowBet);
-      modules.multi?.SetNowBetInfo(gameID, groupID, dtNowBet);
+      modules.multi?.SetNowBetInfo(gameID, groupID);
     }),
-    [Protocol.SelectBetLimit]: ({ gameID }) =>
-      gameID !== undefined && modules.multi?.UpdateMultiLimit(gameID, gData.GetBetLimit(gameID).data),
+    [Protocol.SelectBetLimit]: ({ gameID }) => gameID !== undefined && modules.multi?.UpdateMultiLimit(gameID),
   };
 
   Init(): void {
     gData.messageEventFromServerFuncArray = [(message, gameID) => this.SetDataFromServer(message, gameID)];
   }
 
-  SetDataFromServer({ protocol, data }: ServerMessage, socketGameID: number): void {
+  SetDataFromServer(message: ServerMessage, socketGameID: number): void {
+    const { protocol, data } = message;
+    modules.multi?.SetDataFromServer(message);
     // A hidden lobby draws nothing. A snapshot only queues its work, which waits for the lobby to be shown.
     if (!main.showNow && protocol > Protocol.JoinTable && protocol !== Protocol.GetTableList) return;
     this.handlers[protocol]?.(data, socketGameID);

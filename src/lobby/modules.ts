@@ -1,5 +1,5 @@
 import type { Handlers, ToFrame } from '../protocol/frameMessages';
-import type { NowBetEntry } from '../protocol/serverMessage';
+import type { NowBetEntry, ServerMessage } from '../protocol/serverMessage';
 
 type TableStep = (gameID: number, groupID: number) => void;
 
@@ -23,17 +23,7 @@ export interface TableList {
 }
 
 /** The steps that the multi-table page hands on to the cell of one table. */
-export type CellStep =
-  | 'ClearTableChips'
-  | 'CloseBetBtn'
-  | 'CloseBetAreaLight'
-  | 'CloseOpenCardBox'
-  | 'CloseResult'
-  | 'SetComfirmChips'
-  | 'SetGameInfo'
-  | 'SetHistory'
-  | 'SetScore'
-  | 'SetResult';
+export type CellStep = 'CloseOpenCardBox' | 'SetGameInfo' | 'SetHistory' | 'SetNowBetInfo' | 'SetScore';
 
 /** What the multi-table page offers to the lobby. It draws into `boxes.multipleBox`. */
 export interface MultiTablePage extends Record<CellStep, TableStep> {
@@ -45,8 +35,9 @@ export interface MultiTablePage extends Record<CellStep, TableStep> {
   ResponsiveView?(): void;
   SetShowCard(gameID: number, groupID: number, cardArea: number): void;
   SetAlertMsg(gameID: number, groupID: number, text: 6393): void;
-  SetNowBetInfo(gameID: number, groupID: number, dtNowBet: Record<string, NowBetEntry>): void;
-  UpdateMultiLimit(gameID: number, limit: string): void;
+  UpdateMultiLimit(gameID: number): void;
+  /** Every message as it arrives, even while the lobby is hidden: the player's bets and their settlement. */
+  SetDataFromServer(message: ServerMessage): void;
   /** Its chips, odds, auto-bet, chat and video messages. */
   readonly frameMessages: Handlers<ToFrame>;
 }

@@ -1,17 +1,13 @@
-import { ChipStack } from '../art/Chip';
 import type { BetBook } from '../betting/BetBook';
-import { BankerOdds } from '../betting/commission';
 import { QuickBook } from '../betting/QuickBook';
 import { TellRefusal } from '../betting/refusal';
-import { Fill } from '../common/jsx';
 import { Effect, WithSound } from '../common/sounds';
 import { Text } from '../common/Text';
-import { baccarat } from '../games/baccarat';
-import { OddsOf } from '../games/odds';
 import type { BetArea, Game } from '../games/types';
 import type { Tone } from '../roads/marks';
 import { gData } from '../store/gData';
 import type { TextID } from '../texts/texts';
+import { QuickZoneView } from './QuickZoneView';
 
 export interface QuickZone {
   /** The area's name in its game. */
@@ -34,15 +30,6 @@ interface Options {
   NextSerial?(): number;
 }
 
-interface Zone {
-  area: BetArea;
-  element: HTMLElement;
-  odds: HTMLElement;
-  chips: HTMLElement;
-  /** What `chips` shows, so that an unchanged stack is left alone. */
-  drawn: string;
-}
-
 /**
  * A few bet areas of a table that the player has not joined, with their book and its buttons.
  * The owner places `element` and the buttons, and feeds `book` the server's messages.
@@ -52,7 +39,7 @@ export class QuickBoard {
   readonly element: HTMLElement;
   readonly confirm: HTMLButtonElement;
   readonly cancel: HTMLButtonElement;
-  private readonly zones: Zone[];
+  private readonly zones: QuickZoneView[];
 
   constructor(private readonly options: Options) {
     const { id, game, groupID, zones, NextSerial } = options;
@@ -83,44 +70,19 @@ export class QuickBoard {
   SetOdds(): void {
     const { game, groupID } = this.options;
     const group = gData.GetGroup(game.id, groupID);
-    for (const { area, odds } of this.zones) {
-      const multiple =
-        group && game === baccarat && area.name === 'Banker'
-          ? BankerOdds(group)
-          : OddsOf(gData.dtGame[game.id]?.dtOdds, area.oddsKey, area.oddsIndex);
-      odds.textContent = multiple === undefined ? '' : `1:${multiple}`;
-    }
+    if (group) for (const zone of this.zones) zone.SetOdds(group);
   }
 
   /** Marks the winning areas and no others. */
   Light(winBetAreaArr: readonly number[]): void {
-    for (const { area, element } of this.zones) element.classList.toggle('won', winBetAreaArr.includes(area.id));
+    for (const zone of this.zones) zone.Light(winBetAreaArr);
   }
 
-  private BuildZone({ name, tone, text }: QuickZone): Zone | undefined {
+  private BuildZone({ name, tone, text }: QuickZone): QuickZoneView | undefined {
     const area = this.options.game.areas.find((each) => each.name === name);
     if (!area) return undefined;
-    const words = text ?? area.text;
-    const odds = <small class="quick-odds" />;
-    const chips = <span class="playerbet_box" />;
-    const element = (
-      <button
-        type="button"
-        id={`${this.options.id}_light${name}`}
-        class="quick-zone"
-        data-tone={tone}
-        onClick={WithSound(Effect.Chip, () => this.BetBoxClick(area))}
-      >
-        <b>
-          {area.lead}
-          {words !== undefined && <Text id={words} />}
-          {area.detail}
-        </b>
-        {odds}
-        {chips}
-      </button>
-    );
-    return { area, element, odds, chips, drawn: '' };
+    const OnClick = WithSound(Effect.Chip, () => this.BetBoxClick(area));
+    return new QuickZoneView(this.options.id, { ...area, text: text ?? area.text }, tone, OnClick);
   }
 
   private BetBoxClick(area: BetArea): void {
@@ -130,14 +92,7 @@ export class QuickBoard {
   }
 
   private Draw(): void {
-    for (const zone of this.zones) {
-      const { amount, unconfirmed } = this.book.Stake(zone.area.id);
-      const drawn = `${amount}/${unconfirmed}`;
-      if (drawn === zone.drawn) continue;
-      zone.drawn = drawn;
-      zone.element.classList.toggle('betstatus', amount > 0);
-      Fill(zone.chips, amount > 0 && <ChipStack amount={amount} pending={unconfirmed > 0} />);
-    }
+    for (const zone of this.zones) zone.SetStake(this.book.Stake(zone.area.id));
     this.confirm.disabled = !this.book.bPending;
     this.cancel.disabled = !this.book.bPending && this.book.affirmative;
   }

@@ -1,7 +1,6 @@
 import { Logo } from '../../art/Logo';
 import { Fill } from '../../common/jsx';
 import { SetText, Text, TextClass } from '../../common/Text';
-import { goodRoads } from '../../games/goodRoads';
 import type { GroupRecord } from '../../protocol/records';
 import type { HistoryData } from '../../protocol/serverMessage';
 import type { Board } from '../../roads/Board';
@@ -9,12 +8,11 @@ import { boardsByGame } from '../../roads/boardsByGame';
 import { Figures, Write } from '../../roads/Figures';
 import type { BoardView } from '../../roads/gameBoards';
 import { gData } from '../../store/gData';
-import type { TextID } from '../../texts/texts';
 import { DealerImageOf, DealerPicture } from '../../ui/DealerPicture';
 import { SeatList } from '../../ui/SeatList';
 import { StageBadge } from '../../ui/StageBadge';
 import { DealerNameOf, OfGroupType, TableName } from '../../ui/tableNames';
-import { choices } from '../choices';
+import { GoodRoadOf } from '../choices';
 import { BetTotals } from './BetTotals';
 import { type CardLayout, CurrentView } from './cardLayouts';
 import type { ListDefinition } from './ListDefinition';
@@ -26,11 +24,6 @@ function NameOf({ games, prefix, kindNames = [] }: ListDefinition, layout: CardL
   if (layout.shell === 'compact' && prefix === UNNAMED_TABLE.prefix && group.groupID === UNNAMED_TABLE.groupID) return;
   const kindName = layout.shell === 'section' && !layout.bBare && OfGroupType(kindNames, group.groupType);
   return kindName || games.find((game) => game.id === group.gameID)?.text;
-}
-
-function GoodRoadOf({ historyData }: GroupRecord): TextID | undefined {
-  const kind = goodRoads.find(({ id }) => id === historyData.historyStatus);
-  return kind && choices.setGoodroadType.includes(kind.id) ? kind.text : undefined;
 }
 
 /** All that a card holds. The three shells share it; the style sheet arranges it for each. */

@@ -1,4 +1,5 @@
 import { lists } from '../../lobby/lists/lists';
+import { lobby_ui_group_main_Multiple } from '../../lobby/multi/lobby_ui_group_main_Multiple';
 import { StartLobby } from '../../lobby/start';
 
-StartLobby({ lists });
+StartLobby({ lists, multi: lobby_ui_group_main_Multiple });

@@ -1,0 +1,53 @@
+import { session } from '../../common/session';
+import type { Game } from '../../games/types';
+import type { GroupRecord } from '../../protocol/records';
+import { gData } from '../../store/gData';
+import { choices, GetHallName } from '../choices';
+import { GetSortItem, SortRule } from '../sortRules';
+import type { CellDefinition } from './CellDefinition';
+import { LiveTable } from './LiveTable';
+
+const SPECIAL_TABLE = 21;
+const hallBrands = ['pmr', 'qe', 'lumio', 'pf', 'tc'];
+
+/** The tables of one definition's games. */
+export class CellModule {
+  private betSerialNumber = 1_000_000;
+  private readonly dtTable = new Map<string, LiveTable>();
+
+  constructor(readonly definition: CellDefinition) {}
+
+  /** Those that have been on the page. */
+  get tables(): Iterable<LiveTable> {
+    return this.dtTable.values();
+  }
+
+  GetTable(gameID: number, groupID: number): LiveTable | undefined {
+    return this.dtTable.get(`${gameID}_${groupID}`);
+  }
+
+  /** The tables of a game that get a cell, by number. */
+  GetListedTables(gameID: number): LiveTable[] {
+    const game = this.definition.games.find(({ id }) => id === gameID);
+    if (!game) return [];
+    return gData
+      .GetVisibleGroups(gameID)
+      .filter((group) => this.IsListed(group))
+      .map(GetSortItem)
+      .sort(SortRule)
+      .map(({ groupID }) => this.GetTable(gameID, groupID) ?? this.AddTable(game, groupID));
+  }
+
+  private IsListed(group: GroupRecord): boolean {
+    if (this.definition.bBahtRule && group.groupType === SPECIAL_TABLE && gData.myData.currencyCode === 'THB') {
+      return false;
+    }
+    return !choices.hallType || !hallBrands.includes(session.co) || GetHallName(group) === choices.hallType;
+  }
+
+  private AddTable(game: Game, groupID: number): LiveTable {
+    const table = new LiveTable(this.definition, game, groupID, () => ++this.betSerialNumber);
+    this.dtTable.set(`${game.id}_${groupID}`, table);
+    return table;
+  }
+}

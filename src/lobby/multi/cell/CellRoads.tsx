@@ -1,0 +1,100 @@
+import type { IconName } from '../../../art/Icon';
+import { Effect, WithSound } from '../../../common/sounds';
+import { Text } from '../../../common/Text';
+import type { HistoryData } from '../../../protocol/serverMessage';
+import { AskMarks } from '../../../roads/AskMarks';
+import type { TextID } from '../../../texts/texts';
+import { IconButton } from '../../../ui/IconButton';
+import type { CellBoard, CellRoadsDefinition, RoadView, RoadZoom } from '../CellDefinition';
+
+const ASK_SOUND = 's_effect0009';
+
+/** A cell's roads, with the ask buttons and, in a slot, the switches. */
+export class CellRoads {
+  readonly element: HTMLElement;
+  private readonly paper = <div class="multi-paper" />;
+  private readonly askMarks: AskMarks[] = [];
+  private readonly zoomButtons = new Map<RoadZoom, HTMLElement>();
+  private board?: CellBoard;
+  private history?: HistoryData;
+  private view?: RoadView;
+  private zoom?: RoadZoom;
+
+  constructor(
+    private readonly definition: CellRoadsDefinition,
+    private readonly cellID: string,
+    bSlot: boolean,
+  ) {
+    this.element = (
+      <div id={`${cellID}_cardroadBox`} class="multi-roads">
+        {this.paper}
+        {bSlot && definition.bSwitches && this.Switches()}
+        {this.AskButtons()}
+      </div>
+    );
+  }
+
+  /** The store replaces a road record and never changes one. */
+  Shows(history: HistoryData, view: RoadView): boolean {
+    return history === this.history && view === this.view;
+  }
+
+  SetHistory(history: HistoryData, view: RoadView): void {
+    this.history = history;
+    if (view !== this.view) this.SetBoard(view);
+    else this.board?.Draw(history);
+    for (const marks of this.askMarks) marks.Draw(history);
+  }
+
+  private SetBoard(view: RoadView): void {
+    this.view = view;
+    this.board = this.definition.Board(view, this.zoom);
+    this.board.Draw(this.history);
+    this.paper.replaceChildren(this.board.element);
+  }
+
+  private AskButtons() {
+    const { asks } = this.definition;
+    if (!asks) return undefined;
+    return (
+      <div class="multi-asks">
+        {asks.buttons.map(({ name, side, text, tone }) => {
+          const marks = new AskMarks(asks.family, side);
+          this.askMarks.push(marks);
+          const Wenlu = WithSound(ASK_SOUND, () => this.board?.Ask?.(side));
+          return (
+            <button type="button" id={`${this.cellID}_${name}`} class={`tone-${tone}`} onClick={Wenlu}>
+              <Text id={text} />
+              {marks.element}
+            </button>
+          );
+        })}
+      </div>
+    );
+  }
+
+  private Switches() {
+    const Switch = (suffix: string, icon: IconName, name: TextID, OnClick: () => void) => (
+      <IconButton id={`${this.cellID}_${suffix}`} icon={icon} name={name} onClick={WithSound(Effect.Button, OnClick)} />
+    );
+    const points = Switch('zhuRoadSwitchBtn', 'cards', 'multi_points', () =>
+      points.classList.toggle('on', this.paper.classList.toggle('points')),
+    );
+    this.zoomButtons
+      .set(
+        'big',
+        Switch('bigRoadSwitchBtn', 'zoom-in', 'multi_zoom_big', () => this.ToggleZoom('big')),
+      )
+      .set(
+        'derived',
+        Switch('threeRoadSwitchBtn', 'grid', 'multi_zoom_derived', () => this.ToggleZoom('derived')),
+      );
+    return <div class="multi-road-switches">{[points, ...this.zoomButtons.values()]}</div>;
+  }
+
+  private ToggleZoom(zoom: RoadZoom): void {
+    this.zoom = zoom === this.zoom ? undefined : zoom;
+    for (const [kind, button] of this.zoomButtons) button.classList.toggle('on', kind === this.zoom);
+    if (this.view) this.SetBoard(this.view);
+  }
+}

@@ -1,0 +1,37 @@
+import { session } from '../../common/session';
+import type { LayoutID } from '../../protocol/layouts';
+
+/**
+ * The page's four forms: cards on a phone, a desktop's fixed slots with their pick list, a desktop's filtered list,
+ * and the classic list under one video.
+ */
+export type Form = 'phone' | 'slots' | 'list' | 'classic';
+
+const forms: Partial<Record<LayoutID, Form>> = { 4: 'phone', 7: 'phone', 6: 'slots', 8: 'list' };
+
+export const GetForm = (): Form => forms[session.ui] ?? 'classic';
+
+export const HasMultiPage = (): boolean => session.ui !== 1 && session.ui !== 2;
+
+/** What only the cells of some forms have. */
+export type CellPart =
+  | 'alert'
+  | 'banner'
+  | 'bettors'
+  | 'counters'
+  | 'enter'
+  | 'goodRoad'
+  | 'limitFigures'
+  | 'line'
+  | 'repeat'
+  | 'shuffleCover'
+  | 'statistics'
+  | 'video'
+  | 'zoom';
+
+export const cellParts: Record<Form, readonly CellPart[]> = {
+  phone: ['alert', 'bettors', 'counters', 'goodRoad', 'limitFigures', 'line', 'shuffleCover', 'video', 'zoom'],
+  slots: ['alert', 'banner', 'enter', 'limitFigures', 'statistics', 'video', 'zoom'],
+  list: ['alert', 'enter', 'limitFigures', 'repeat', 'statistics', 'video'],
+  classic: ['counters'],
+};

@@ -1,0 +1,73 @@
+import { Range } from '../../../common/numbers';
+import { baccarat, baccaratCardAreas, squeezeGroupTypes } from '../../../games/baccarat';
+import { baccaratRoads } from '../../../roads/families';
+import type { TextID } from '../../../texts/texts';
+import { type ByGroupType, OfGroupType } from '../../../ui/tableNames';
+import { CellModule } from '../CellModule';
+import { FamilyRoads, Wins } from './familyRoads';
+import { TwoHands } from './TwoHands';
+
+const FIRST_DRAWN_CARD = 5;
+
+const kinds: ByGroupType<TextID> = [
+  [6358, [4, 8, 19]],
+  [6357, [5, 9]],
+  [6359, [7]],
+  [6362, [13]],
+  [6361, [14, 20]],
+  [6435, [6, 11, 16, 22, 30]],
+  [6443, [21, 36]],
+];
+
+const sides = ['Player', 'Tie', 'Banker'];
+const pairs = ['PPair', 'BPair'];
+
+const counters = [
+  { ...Wins('zhuang', 283, 'red', 'bankerCount'), area: 'Banker' },
+  { ...Wins('xian', 286, 'blue', 'playerCount'), area: 'Player' },
+  { ...Wins('her', 337, 'green', 'tieCount'), area: 'Tie' },
+];
+
+export const lobby_ui_group_Bac_Multiple = new CellModule({
+  games: [baccarat],
+  gameClass: 'bac',
+  GetGameName: (groupType) => OfGroupType(kinds, groupType),
+  bBahtRule: true,
+  bCommission: true,
+  bGoodRoads: true,
+  minorAreas: pairs,
+  zones: {
+    phone: [[...sides, ...pairs]],
+    classic: [[...sides, ...pairs]],
+    list: [sides, pairs],
+    slots: [sides, [...pairs, 'Big', 'PlayerDragonBonus', 'BankerDragonBonus', 'Small']],
+  },
+  tones: {
+    Player: 'blue',
+    PPair: 'blue',
+    PlayerDragonBonus: 'blue',
+    Banker: 'red',
+    BPair: 'red',
+    BankerDragonBonus: 'red',
+    Tie: 'green',
+  },
+  roads: FamilyRoads(baccaratRoads, [
+    { name: 'zhuangwenlu', side: 1, text: 10, tone: 'red' },
+    { name: 'xianwenlu', side: 2, text: 9, tone: 'blue' },
+  ]),
+  counters,
+  statistics: [
+    ...counters,
+    Wins('BPair', 164, 'red', 'bankerPairCount'),
+    Wins('PPair', 160, 'blue', 'playerPairCount'),
+  ],
+  Outcome: TwoHands(
+    { name: 'xian', text: 25, tone: 'blue', cardAreas: baccaratCardAreas.player, score: 'playerScore' },
+    { name: 'zhuang', text: 24, tone: 'red', cardAreas: baccaratCardAreas.banker, score: 'bankerScore' },
+  ),
+  // At a squeeze table the first four cards wait for a fifth or for the score, and the newest stays hidden.
+  Reveal(cardArea, { groupType }) {
+    if (!squeezeGroupTypes.includes(groupType)) return [cardArea];
+    return cardArea < FIRST_DRAWN_CARD ? [] : Range(1, cardArea - 1);
+  },
+});

@@ -1,0 +1,96 @@
+import { format } from '../../../common/format';
+import { Exact } from '../../../common/money';
+import { Text } from '../../../common/Text';
+import { AfterVideo } from '../../../frame/delays';
+import type { BetArea } from '../../../games/types';
+import type { GroupRecord } from '../../../protocol/records';
+import { Write } from '../../../roads/Figures';
+import { gData } from '../../../store/gData';
+import { AreaLabel } from '../../../ui/AreaLabel';
+import { TableName } from '../../../ui/tableNames';
+import type { LiveTable } from '../LiveTable';
+
+const MAX_ROWS = 200;
+
+interface Row {
+  element: HTMLElement;
+  amount: HTMLElement;
+  result: HTMLElement;
+}
+
+const RowID = (table: LiveTable, area: BetArea, { gameNo, gameNoRound }: GroupRecord) =>
+  [table.ID('multipleBetInfo'), area.name, gameNo, gameNoRound].join('_');
+
+/** The player's bets in the slots, newest first: a row for each table, area and round. */
+export class BetList {
+  private readonly list = <ol id="betInfoContainer" class="scroll" />;
+  /** Oldest first. */
+  private readonly rows = new Map<string, Row>();
+
+  readonly element = (
+    <section class="multi-bets">
+      <header>
+        <Text id="multi_table" />
+        <Text id="multi_bet" />
+        <Text id="multi_net" />
+      </header>
+      {this.list}
+      <Text id="multi_no_bets" class="multi-no-bets" />
+    </section>
+  );
+
+  /** Lists the bets that the server has recorded at a table. */
+  SetBetInfo(table: LiveTable): void {
+    const { group } = table;
+    if (!group) return;
+    const stakes = gData.GetMyMember(group)?.dtAreaBetMoney;
+    for (const area of table.game.areas) {
+      const stake = stakes?.[area.id];
+      if (!stake) continue;
+      const id = RowID(table, area, group);
+      Write((this.rows.get(id) ?? this.AddRow(id, table, area)).amount, format(stake));
+    }
+  }
+
+  /** Works the nets out at once: by the time the video shows the result, the store may hold the next round. */
+  SetResult(table: LiveTable): void {
+    const { group } = table;
+    const member = gData.GetMyMember(group);
+    if (!group || !member) return;
+    const settled = table.game.areas.flatMap((area) => {
+      const row = this.rows.get(RowID(table, area, group));
+      const [stake, paid] = [member.dtAreaBetMoney[area.id], member.dtMoneyWin[area.id]];
+      return row && stake && paid !== undefined ? { row, stake, net: Exact(paid - stake) } : [];
+    });
+    AfterVideo(() => {
+      for (const { row, stake, net } of settled) {
+        Write(row.amount, format(stake));
+        Write(row.result, (net < 0 ? '' : '+') + format(net, 2));
+        row.result.classList.toggle('red', net < 0);
+      }
+    });
+  }
+
+  private AddRow(id: string, table: LiveTable, area: BetArea): Row {
+    const amount = <b id={`${id}_betAmount`} />;
+    const result = <b id={`${id}_result`} class="multi-net" />;
+    const element = (
+      <li id={id} class="detail_content_list">
+        <TableName text={table.text} number={table.number} />
+        <p>
+          <AreaLabel area={area} />
+          {amount}
+        </p>
+        {result}
+      </li>
+    );
+    const row = { element, amount, result };
+    this.list.prepend(element);
+    this.rows.set(id, row);
+    for (const [oldID, old] of [...this.rows].slice(0, -MAX_ROWS)) {
+      old.element.remove();
+      this.rows.delete(oldID);
+    }
+    return row;
+  }
+}

@@ -1,0 +1,69 @@
+import type { IconName } from '../../../art/Icon';
+import { PostToTop } from '../../../common/frames';
+import { Effect, WithSound } from '../../../common/sounds';
+import type { TextID } from '../../../texts/texts';
+import { IconButton } from '../../../ui/IconButton';
+import type { Form } from '../forms';
+import type { LiveTable } from '../LiveTable';
+import { multiVideo, type VideoHolder } from './multiVideo';
+
+interface Options {
+  form: Form;
+  /** The zoom and refresh buttons. */
+  bZoom: boolean;
+  bLine: boolean;
+}
+
+/** A cell's place for the page's video, and the button that fetches the video there. */
+export class VideoBox implements VideoHolder {
+  readonly element: HTMLElement;
+  readonly button: HTMLElement;
+  bZoomed = false;
+  private readonly zoomButton?: HTMLElement;
+
+  constructor(
+    private readonly cell: HTMLElement,
+    readonly table: LiveTable,
+    private readonly options: Options,
+  ) {
+    const { form, bZoom, bLine } = options;
+    const Button = (
+      suffix: string,
+      icon: IconName,
+      name: TextID,
+      OnClick: () => void,
+      sound: string = Effect.Button,
+    ) => <IconButton id={`${cell.id}_${suffix}`} icon={icon} name={name} onClick={WithSound(sound, OnClick)} />;
+    this.button = Button('video_btn', 'video', 6289, () => multiVideo.Toggle(this));
+    if (bZoom) this.zoomButton = Button('zoom_btn', 'zoom-in', 'room_video_zoom', () => this.ToggleZoom());
+    this.element = (
+      <div id={`${cell.id}_video_box`} class="multi-video">
+        <div class="multi-video-tools">
+          {bLine && Button('signal_btn', 'signal', 130, () => PostToTop('OpenChangeVideoBox'), Effect.Open)}
+          {bZoom && Button('refresh_btn', 'refresh', 'multi_refresh', () => multiVideo.Restart())}
+          {this.zoomButton}
+          {form === 'slots' && Button('videoSwitchBtn', 'road', 6291, () => cell.classList.toggle('roads_first'))}
+        </div>
+      </div>
+    );
+  }
+
+  SetOpen(bOpen: boolean): void {
+    this.SetZoomed(false);
+    this.cell.classList.remove('roads_first');
+    this.cell.classList.toggle('open_video', bOpen);
+    this.button.classList.toggle('on', bOpen);
+    // Not scrollIntoView, which would also shift the stage around the list.
+    if (bOpen && this.options.form === 'phone') this.cell.parentElement?.scrollTo({ top: this.cell.offsetTop });
+  }
+
+  private ToggleZoom(): void {
+    this.SetZoomed(!this.bZoomed);
+    multiVideo.PlayerSetPositionAndScaling();
+  }
+
+  private SetZoomed(bZoomed: boolean): void {
+    this.bZoomed = bZoomed;
+    this.zoomButton?.classList.toggle('on', bZoomed);
+  }
+}

@@ -1,0 +1,207 @@
+// The part of the dealer's picture that a cell shows.
+
+import type { LayoutID } from '../../../protocol/layouts';
+
+/** The picture's shift and size, in per cent of its box. */
+export type Crop = readonly [x: number, y: number, width: number, height: number];
+
+type Crops = readonly [normal: Crop, zoomed: Crop];
+
+/** By screen: layouts 6 and 8, and the others by their orientation. `sideways` is `upright` unless given. */
+type GameCrops = Partial<Record<6 | 8 | 'upright' | 'sideways', Crops>>;
+
+const SPECIAL_TABLE = 21;
+
+export const wholePicture: Crop = [0, 0, 100, 100];
+
+const Desktops = (crops: Crops): GameCrops => ({ 6: crops, 8: crops });
+const Unzoomed = (crop: Crop): Crops => [crop, crop];
+
+// biome-ignore-start format: one row for each screen
+const wholeTable: Crops = [wholePicture, [-25, -35, 150, 150]];
+
+const baccarat: GameCrops = {
+  6: [
+    [-27, -5, 150, 150],
+    [-97, -105, 300, 300],
+  ],
+  8: [
+    [-74, -4, 250, 150],
+    [-97, -105, 300, 300],
+  ],
+  upright: wholeTable,
+};
+const specialBaccarat: GameCrops = {
+  ...Desktops([
+    [-37, -30, 180, 180],
+    [-132, -150, 350, 350],
+  ]),
+  upright: [
+    [0, -10, 100, 100],
+    [-25, -50, 150, 150],
+  ],
+};
+const dragonTiger: GameCrops = {
+  6: [
+    [-22, -3, 150, 150],
+    [-98, -102, 300, 300],
+  ],
+  8: [
+    [-74, 0, 250, 150],
+    [-98, -102, 300, 300],
+  ],
+  upright: wholeTable,
+};
+const wheel: GameCrops = {
+  ...Desktops(Unzoomed([-18, 0, 130, 100])),
+  upright: Unzoomed([10, 0, 80, 70]),
+  sideways: [
+    [0, 0, 100, 70],
+    [-47, 0, 100, 70],
+  ],
+};
+const shaker: GameCrops = {
+  ...Desktops(Unzoomed([-10, 0, 130, 100])),
+  upright: Unzoomed([0, -25, 100, 100]),
+  sideways: [
+    [0, 0, 100, 70],
+    [-15, 0, 100, 70],
+  ],
+};
+
+const cropsByGame: Partial<Record<number, GameCrops>> = {
+  102: dragonTiger,
+  126: dragonTiger,
+  103: {
+    ...wheel,
+    8: [
+      [-32, -22, 160, 140],
+      [-18, 0, 160, 140],
+    ],
+  },
+  129: wheel,
+  104: {
+    ...shaker,
+    8: [
+      [-42, 0, 200, 100],
+      [-10, 0, 200, 100],
+    ],
+  },
+  125: shaker,
+  105: {
+    6: [
+      [-22, -10, 150, 150],
+      [-89, -105, 280, 280],
+    ],
+    8: [
+      [-74, -3, 250, 140],
+      [-89, -105, 280, 280],
+    ],
+    upright: [
+      [0, -5, 100, 100],
+      [-25, -40, 150, 150],
+    ],
+    sideways: [
+      [0, -5, 100, 100],
+      [-25, -45, 150, 150],
+    ],
+  },
+  106: {
+    ...Desktops([
+      [-28, 0, 150, 150],
+      [-94, -83, 280, 280],
+    ]),
+    upright: wholeTable,
+  },
+  107: {
+    6: [
+      [-22, -6, 150, 120],
+      [-74, -106, 250, 230],
+    ],
+    8: [
+      [-58, -4, 220, 130],
+      [-74, -106, 250, 230],
+    ],
+    upright: [
+      [0, -10, 100, 100],
+      [-25, -45, 150, 150],
+    ],
+    sideways: [
+      [0, 0, 100, 70],
+      [-25, -50, 150, 120],
+    ],
+  },
+  108: {
+    6: [
+      [-24, -5, 150, 150],
+      [-100, -80, 300, 300],
+    ],
+    8: [
+      [-74, -4, 250, 150],
+      [-100, -80, 300, 300],
+    ],
+    upright: wholeTable,
+  },
+  110: {
+    ...shaker,
+    6: Unzoomed([-15, -20, 150, 120]),
+    8: [
+      [-33, 0, 180, 100],
+      [-15, -20, 180, 100],
+    ],
+  },
+  111: {
+    ...Desktops([
+      [-40, -20, 180, 180],
+      [-100, -100, 300, 300],
+    ]),
+    upright: [
+      [0, -5, 100, 100],
+      [-25, -45, 150, 150],
+    ],
+    sideways: [
+      [0, 0, 100, 100],
+      [-26, -40, 150, 150],
+    ],
+  },
+  112: {
+    ...Desktops(Unzoomed([0, 0, 100, 100])),
+    upright: [
+      [-25, 5, 150, 46],
+      [-100, -36, 300, 100],
+    ],
+    sideways: Unzoomed([0, 0, 100, 100]),
+  },
+  113: {
+    ...Desktops([
+      [-23, -7, 150, 150],
+      [-88, -103, 280, 280],
+    ]),
+    upright: [
+      [0, -3, 100, 100],
+      [-25, -38, 150, 150],
+    ],
+    sideways: [
+      [0, -3, 100, 100],
+      [-25, -48, 150, 150],
+    ],
+  },
+  128: {
+    8: [
+      [-74, -1, 250, 170],
+      [-97, -105, 300, 300],
+    ],
+  },
+};
+// biome-ignore-end format: see above
+
+/** Nothing where the picture is to stay as it was. */
+export function GetCrop(
+  { gameID, groupType }: { gameID: number; groupType: number },
+  { ui, bPortrait }: { ui: LayoutID; bPortrait: boolean },
+  bZoomed: boolean,
+): Crop | undefined {
+  const crops = cropsByGame[gameID] ?? (groupType === SPECIAL_TABLE ? specialBaccarat : baccarat);
+  const phone = bPortrait ? crops.upright : (crops.sideways ?? crops.upright);
+  return (ui === 6 || ui === 8 ? crops[ui] : phone)?.[bZoomed ? 1 : 0];
+}
