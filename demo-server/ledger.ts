@@ -1,3 +1,4 @@
+import { Sum } from '../src/common/money';
 import type { BetArea } from '../src/games/types';
 import type { Outcome } from './engine/rules';
 
@@ -10,6 +11,11 @@ export interface SettledBet {
   returned: number;
 }
 
+export const Staked = (bets: readonly SettledBet[]): number => Sum(bets.map(({ stake }) => stake));
+/** A stake that simply came back does not count. */
+export const Valid = (bets: readonly SettledBet[]): number => Staked(bets.filter((bet) => bet.returned !== bet.stake));
+export const Net = (bets: readonly SettledBet[]): number => Sum(bets.map((bet) => bet.returned - bet.stake));
+
 export interface SettledRound {
   gameID: number;
   groupID: number;
@@ -20,6 +26,7 @@ export interface SettledRound {
   bets: SettledBet[];
   dtCard: Readonly<Record<number, number>>;
   outcome: Outcome;
+  bRakebackPaid?: boolean;
 }
 
 export interface Tip {
@@ -30,7 +37,7 @@ export interface Tip {
   amount: number;
 }
 
-export type TradeKind = 'deposit' | 'bet' | 'payout' | 'tip' | 'redPacket';
+export type TradeKind = 'deposit' | 'bet' | 'payout' | 'tip' | 'redPacket' | 'rakeback';
 
 /** One movement of the balance. */
 export interface Trade {

@@ -1,8 +1,7 @@
 import { randomBytes, randomUUID, scryptSync, timingSafeEqual } from 'node:crypto';
-import { Sum } from '../src/common/money';
 import { Amount, type Cents } from './cents';
 import type { Clock } from './clock';
-import { Append, Ledger, type TradeKind } from './ledger';
+import { Append, Ledger, Net, type TradeKind } from './ledger';
 
 export const GUEST_ACCOUNT = 'ANONYMOUS';
 const WIN_RATE_ROUNDS = 20;
@@ -63,7 +62,7 @@ export class Member {
   /** The percentage of the latest rounds that ended with a gain. */
   get winRate(): number {
     const rounds = this.ledger.rounds.slice(-WIN_RATE_ROUNDS);
-    const won = rounds.filter(({ bets }) => Sum(bets.map((bet) => bet.returned - bet.stake)) > 0);
+    const won = rounds.filter(({ bets }) => Net(bets) > 0);
     return Math.round((100 * won.length) / Math.max(rounds.length, 1));
   }
 

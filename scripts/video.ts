@@ -1,4 +1,5 @@
-// Makes the demo server's video loop, and a still of it. They are committed: run this, with ffmpeg installed, after changing the drawing.
+// Makes the demo server's video loop, a small copy for replays and a still. They are committed:
+// run this, with ffmpeg installed, after changing the drawing.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { chromium } from '@playwright/test';
@@ -15,6 +16,7 @@ const ffmpeg = spawn(
    -vf scale=out_color_matrix=bt709:out_range=tv,format=yuv420p -colorspace bt709 -color_primaries bt709 -color_trc iec61966-2-1
    -c:v libx264 -profile:v high -preset slow -crf 25 -bf 0 -g ${(FPS * KEY_FRAME_MS) / 1000} -x264-params scenecut=0:aq-mode=3
    -c:a aac -b:a 16k -ac 1 demo-server/video/studio.flv
+   -an -s 640x360 -pix_fmt yuv420p -crf 28 -movflags +faststart demo-server/video/replay.mp4
    -frames:v 1 -s 640x360 -q:v 6 assets/images/bg/mybgp.jpg`.split(/\s+/),
   { stdio: ['pipe', 'inherit', 'inherit'] },
 );

@@ -1,10 +1,9 @@
-import { Sum } from '../../src/common/money';
 import { Stage } from '../../src/protocol/gameID';
 import { Protocol } from '../../src/protocol/protocol';
 import type { Cancel, Clock } from '../clock';
 import type { Dealer } from '../dealers';
 import type { Data, Hub } from '../hub';
-import { Append } from '../ledger';
+import { Append, Net } from '../ledger';
 import type { Member } from '../member';
 import type { Members } from '../members';
 import { MessageID } from '../messageID';
@@ -122,12 +121,13 @@ export class Table implements RoundHost {
     return this.sheet.Place(member, chips, commission, this.floor.clock.Now());
   }
 
-  /** Reports a member's chips: to the member and, where each seat's chips are drawn, to the others. */
+  /** Reports a member's chips: to the member, and to the others for their seats or their member list. */
   PublishBets(member: Member): void {
     const { hub } = this.floor;
     hub.ToMember(member, this.gameID, Protocol.MemberBet, this.BetsData(member));
-    for (const other of this.rules.bOwnSeats ? hub.Seated(this) : []) {
-      if (other.member !== member) other.Send(Protocol.MemberBet, this.BetsData(member));
+    for (const other of hub.Seated(this).filter((connection) => connection.member !== member)) {
+      if (this.rules.bOwnSeats) other.Send(Protocol.MemberBet, this.BetsData(member));
+      else if (this.Players().includes(member)) other.Send(Protocol.TakeSeat, this.SeatData(member));
     }
   }
 
@@ -201,7 +201,8 @@ export class Table implements RoundHost {
   SeatData(member: Member) {
     const players = this.Players();
     const seatID = players.includes(member) ? players.indexOf(member) + 1 : players.length + 1;
-    return { ...this.areaIDs, userCount: players.length, ...member.Profile(), seatID };
+    const { totalBetMoney, dtAreaBetMoney } = this.sheet.TicketOf(member).Data();
+    return { ...this.areaIDs, userCount: players.length, ...member.Profile(), seatID, totalBetMoney, dtAreaBetMoney };
   }
 
   /** The players as a room's member list wants them announced. */
@@ -287,7 +288,7 @@ export class Table implements RoundHost {
     const times = { betTime, settleTime: clock.Now() };
     Append(member.ledger.rounds, { ...this.ids, gameNo, gameNoRound, ...times, bets, dtCard, outcome });
 
-    const moneyWin = Sum(bets.map((bet) => bet.returned - bet.stake));
+    const moneyWin = Net(bets);
     const dtMoneyWin = Object.fromEntries(bets.map((bet) => [bet.area.id, bet.returned]));
     const data = { ...this.BetsData(member), moneyWin, moneyWinLoss: moneyWin, dtMoneyWin };
     hub.ToMember(member, this.gameID, Protocol.RoundSettlement, data);

@@ -1,8 +1,10 @@
 import type { Commands } from './command';
 import { leaderboardCommands } from './leaderboards';
 import { providerActions, providerListCommands } from './providerGames';
+import { rakebackCommands } from './rakeback';
 import { redPacketCommands } from './redPacket';
 import { registerCommands } from './register';
+import { reportCommands } from './reports';
 import { startUpCommands } from './startUp';
 
 /** `api/web/Gateway.php`, by the field `cmd`. */
@@ -10,8 +12,10 @@ export const webCommands: Commands = {
   // One file a line.
   ...leaderboardCommands,
   ...providerListCommands,
+  ...rakebackCommands,
   ...redPacketCommands,
   ...registerCommands,
+  ...reportCommands,
   ...startUpCommands,
 };
 

@@ -3,6 +3,7 @@ import { type Exchange, NotFound, Reply } from './exchange';
 
 const titles = new Map<string | undefined, string>([
   ['deposit', 'Deposit'],
+  ['payment', 'Payment'],
   ['service', 'Customer service'],
   ['agent', 'Agents'],
   ['sports', 'Sports'],

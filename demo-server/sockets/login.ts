@@ -30,7 +30,7 @@ function AccountData(member: Member) {
     dtBetLimitSelectID: LimitChoiceOf(member),
     bCanTip: true,
     bCheckRedPacket: member.bRedPacket,
-    bShowValid: false,
+    bShowValid: member.kind === 'member',
     bValidPassword: member.bValidPassword,
   };
 }

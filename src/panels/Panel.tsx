@@ -13,6 +13,8 @@ interface Options extends Omit<Parameters<typeof Dialog>[0], 'onClose' | 'childr
   bOutlastsCloseUI?: boolean;
   /** It is only hidden when it closes, so that a frame in it keeps its page. */
   bStaysInPage?: boolean;
+  /** What the player's closing it sounds like. */
+  closeSound?: string;
 }
 
 const openPanels = new Set<Panel>();
@@ -25,12 +27,19 @@ export class Panel {
   private readonly bStaysInPage: boolean;
   private opener: Element | null = null;
 
-  constructor({ body, OnClosed, bOutlastsCloseUI = false, bStaysInPage = false, ...dialog }: Options) {
+  constructor({
+    body,
+    OnClosed,
+    bOutlastsCloseUI = false,
+    bStaysInPage = false,
+    closeSound = Effect.Close,
+    ...dialog
+  }: Options) {
     this.bStaysInPage = bStaysInPage;
     this.OnClosed = OnClosed;
     this.bOutlastsCloseUI = bOutlastsCloseUI;
     const Dismiss = () => {
-      PlaySound(Effect.Close);
+      PlaySound(closeSound);
       this.Close();
     };
     this.element = Dialog({ ...dialog, onClose: Dismiss, children: body });

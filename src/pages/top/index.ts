@@ -2,6 +2,7 @@ import { personalRankFeature } from '../../core/personalRank';
 import { redPacketFeature } from '../../core/redPacket';
 import { rotateHintFeature } from '../../core/rotateHint';
 import { Start } from '../../core/start';
+import { accountFeature } from '../../panels/account/accountFeature';
 import { loginFeature } from '../../panels/login/main_ui_login';
 import { menuFeatures } from '../../panels/menu/features';
 import { messageFeature } from '../../panels/message/main_ui_message';
@@ -30,5 +31,6 @@ Start([
   panelsFeature,
   ...menuFeatures,
   ...settingsFeatures,
+  accountFeature,
   //
 ]);

@@ -5,6 +5,7 @@ import { main } from '../../frame/main';
 import type { Answers } from '../../protocol/frameMessages';
 import type { LayoutID } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
+import { WithFollowed, WithoutFollowed } from '../../store/followList';
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
 import { Notice } from '../../ui/Notice';
@@ -75,34 +76,22 @@ class Follow implements RoomModule {
     } else if (Object.keys(dtFollow2Info).length >= MAX_FOLLOWED) {
       PostToTop('ShowMessage', { data: { msgID: LIST_FULL, args: null } });
     } else {
-      this.UpdateFollowThread('dealerID', [...Entries(follow2), [dealerID, dealerImage, dealerName]]);
+      this.UpdateFollowThread('dealerID', WithFollowed(follow2, dealerID, dealerImage, dealerName));
       if (bAsks) this.notice.Show(6408);
       else PostToTop('FollowAction', { action: 'Open' });
     }
   }
 
   private SetUnfollow({ typeID, individualID }: Unfollow): void {
-    const entries = Entries(gData.myData[typeID === 'dealerID' ? 'follow2' : 'follow1']);
-    this.UpdateFollowThread(
-      typeID,
-      entries.filter(([id]) => id !== String(individualID)),
-    );
+    const list = gData.myData[typeID === 'dealerID' ? 'follow2' : 'follow1'];
+    this.UpdateFollowThread(typeID, WithoutFollowed(list, individualID));
     this.notice.Show(6410);
   }
 
-  private UpdateFollowThread(typeID: Unfollow['typeID'], entries: (string | number)[][]): void {
-    const list = entries.map((fields) => `${fields.join()};`).join('');
+  private UpdateFollowThread(typeID: Unfollow['typeID'], list: string): void {
     if (typeID === 'dealerID') main.SendToServer(Protocol.SetFollowDealers, { follow2: list });
     else main.SendToServer(Protocol.SetFollowMembers, { follow1: list });
   }
-}
-
-/** The whole entries of a follow list: id, picture and name. */
-function Entries(list: string): string[][] {
-  return list
-    .split(';')
-    .map((entry) => entry.split(','))
-    .filter((fields) => fields.length >= 3);
 }
 
 export const ui_follow = new Follow();

@@ -1,0 +1,147 @@
+import { OpenWindow } from '../../../common/addresses';
+import { CallGateway, type FormData } from '../../../common/http';
+import { type Child, Fill } from '../../../common/jsx';
+import { session } from '../../../common/session';
+import { Effect } from '../../../common/sounds';
+import { Text } from '../../../common/Text';
+import { urlController } from '../../../core/urlController';
+import { gData } from '../../../store/gData';
+import { Panel } from '../../Panel';
+import { Empty, SetChosen, Waiting } from '../parts';
+import { Fields, Items, Newest, Words } from '../replies';
+
+const ORDER_PAGE_DELAY_MS = 500;
+
+/** Three of the methods go by their Chinese names in every language. */
+const methods: Record<string, () => Child> = {
+  wechat: () => <Text id={6247} />,
+  alipay: () => <Text id={6248} />,
+  union: () => '雲閃付',
+  qq: () => 'QQ支付',
+  bank: () => '網銀支付',
+};
+
+function CallPayGateway(form: FormData) {
+  const addresses = urlController.api3rdUrl.map((address) => address.replace('Gateway', 'PayGateway'));
+  return CallGateway(addresses, form, Fields);
+}
+
+function OrderPage({ redirect_type, redirect_url, form }: Record<string, unknown>): string | undefined {
+  const address = Words(redirect_url);
+  if (!address) return undefined;
+  if (redirect_type === 'form') return `${address}?data=${encodeURIComponent(Words(Fields(form).data))}`;
+  return redirect_type === 'url' ? address : undefined;
+}
+
+/** Deposits through the operator's payment gateway: a method, one of its channels and an amount. */
+export class PaymentPanel {
+  private readonly listRequests = new Newest();
+  private thirdDataArr: Record<string, unknown> = {};
+  /** The chosen channel; always one that is on show. */
+  private psID?: string;
+  private paymentTimeoutID = 0;
+
+  private readonly tabs = new Map(
+    Object.entries(methods).map(([method, Label]) => [
+      method,
+      <button type="button" id={`third_item_${method}`} hidden onClick={() => this.ClickThirdItemFunc(method)}>
+        {Label()}
+      </button>,
+    ]),
+  );
+  private readonly channels = <div id="port_container" />;
+  private readonly input = (
+    <input id="third_input" class="input" inputmode="numeric" autocomplete="off" onInput={() => this.CheckOrder()} />
+  ) as HTMLInputElement;
+  private readonly submit = (
+    <button type="button" id="third_submit_btn" class="btn go" disabled onClick={() => this.CreateOrder()}>
+      <Text id={781} />
+    </button>
+  );
+  private readonly panel = new Panel({
+    id: 'deposit_mask',
+    title: 6244,
+    class: 'account-panel',
+    closeID: 'deposit_close_btn',
+    closeSound: Effect.Button,
+    bOutlastsCloseUI: true,
+    head: (
+      <div id="third_list" class="tabs">
+        {[...this.tabs.values()]}
+      </div>
+    ),
+    body: (
+      <div id="third_content">
+        <Text id={6245} class="dim" />
+        {this.channels}
+        <label for="third_input" class="dim">
+          <Text id={6249} />
+        </label>
+        <div class="amount">
+          {this.input}
+          <b id="myCurrency">{session.co === 'lumio' ? gData.myData.currencyCode : 'RMB'}</b>
+        </div>
+      </div>
+    ),
+    foot: this.submit,
+  });
+
+  async Open(): Promise<void> {
+    this.Show();
+    if (this.psID === undefined) Fill(this.channels, <Waiting />);
+    const { sid, currencyCode: currency } = gData.myData;
+    const reply = await this.listRequests.Of(
+      CallPayGateway({ code: 'service', action: 'getPaymentList', sid, currency }),
+    );
+    if (!reply || (!reply.bOk && this.psID !== undefined)) return;
+    this.thirdDataArr = reply.bOk ? Fields(reply.result.list) : {};
+    for (const [method, tab] of this.tabs) if (method in this.thirdDataArr) tab.hidden = false;
+    this.ClickThirdItemFunc([...this.tabs].find(([, tab]) => !tab.hidden)?.[0]);
+  }
+
+  /** As it was left, without asking for the list. */
+  Show(): void {
+    this.panel.Open();
+  }
+
+  Close(): void {
+    this.panel.Close();
+  }
+
+  private ClickThirdItemFunc(chosen = ''): void {
+    for (const [method, tab] of this.tabs) SetChosen(tab, method === chosen);
+    const channels = Items(this.thirdDataArr[chosen]).filter(({ ps_id }) => Words(ps_id) !== '');
+    const buttons = channels.map((channel) => (
+      <button type="button" class="btn channel" onClick={() => ClickChannelFunc(channel)}>
+        {Words(channel.name)}
+      </button>
+    ));
+    const ClickChannelFunc = (channel: Record<string, unknown> | undefined) => {
+      for (const [index, button] of buttons.entries()) SetChosen(button, channels[index] === channel);
+      this.input.placeholder = channel ? `${Words(channel.single_min)} - ${Words(channel.single_max)}` : '';
+      this.psID = channel && Words(channel.ps_id);
+      this.CheckOrder();
+    };
+    Fill(this.channels, buttons.length > 0 ? buttons : <Empty icon="wallet" />);
+    ClickChannelFunc(channels[0]);
+  }
+
+  private get amount(): number {
+    return Number.parseInt(this.input.value, 10);
+  }
+
+  private CheckOrder(): void {
+    const bValid = this.psID !== undefined && Number.isSafeInteger(this.amount) && this.amount > 0;
+    this.submit.toggleAttribute('disabled', !bValid);
+  }
+
+  private async CreateOrder(): Promise<void> {
+    clearTimeout(this.paymentTimeoutID);
+    const { psID, amount } = this;
+    const order = { sid: gData.myData.sid, code: 'payment', action: 'creatOrder', ps_id: psID, amount, bank: '' };
+    const reply = await CallPayGateway(order);
+    if (!reply.bOk) return;
+    clearTimeout(this.paymentTimeoutID);
+    this.paymentTimeoutID = window.setTimeout(() => OpenWindow(OrderPage(reply.result)), ORDER_PAGE_DELAY_MS);
+  }
+}
