@@ -35,7 +35,7 @@ class Messenger {
       id="inputTextBox"
       class="input"
       autocomplete="off"
-      aria-labelledby="chat-title"
+      placeholder=" "
       onKeydown={({ key, isComposing }) => key === 'Enter' && !isComposing && !bMobile && this.SendChatMessageTexT()}
       onInput={() => this.MarkLength()}
     />
@@ -53,7 +53,7 @@ class Messenger {
   readonly messageFrame = (
     <section id="chatRoom" class="chat">
       <header>
-        <h2 id="chat-title" class="ellipsis">
+        <h2 class="ellipsis">
           <Text id={6394} />
         </h2>
         {this.msgBtn}
@@ -65,7 +65,10 @@ class Messenger {
         {this.chooser}
       </div>
       <footer>
-        {this.inputTextBox}
+        <label class="chat-field">
+          {this.inputTextBox}
+          <Text id="chat_hint" class="dim ellipsis" />
+        </label>
         <IconButton id="sendTextBtn" class="gold" icon="send" name={6294} onClick={() => this.SendChatMessageTexT()} />
       </footer>
     </section>

@@ -34,7 +34,7 @@ export const slots = {
   /** The chip rail and the bet buttons. */
   controls: Slot('controls'),
   roads: Slot('roads'),
-  /** Across the room's foot, over the roads: 153dp high on a desktop and 112dp on a phone. */
+  /** A band over the roads, or over the video's foot where the roads are small. It leaves the board free. */
   strip: Slot('strip'),
   /** The whole room, above everything else: dialogs and wide panels. Its elements place themselves. */
   overlay: Slot('overlay'),

@@ -13,7 +13,7 @@ import { sidePanels } from '../sidePanels';
 import { slots } from '../slots';
 import { FlyTableItem } from './FlyTableItem';
 import { BACCARAT, JoinBaccarat, SameTable, ScrollSideways } from './otherTables';
-import { MarkOpen } from './toolButtons';
+import { AddSpareTool, MarkOpen } from './toolButtons';
 
 const PANEL = 'flyTable';
 const REFRESH_MS = 1000;
@@ -31,7 +31,7 @@ type Rule = (a: GroupRecord, b: GroupRecord) => number;
 const SortGroupRule: Rule = (a, b) => gData.GetGroupTableSort(a) - gData.GetGroupTableSort(b) || a.groupID - b.groupID;
 const SortBetTimeRule: Rule = (a, b) => SecondsLeft(b) - SecondsLeft(a) || SortGroupRule(a, b);
 
-/** A strip of all the baccarat tables across the foot of any room. A tap on one moves the player there. */
+/** A strip of all the baccarat tables in any room. A tap on one moves the player there. */
 class FlyTable implements RoomModule {
   private bOpen = false;
   private readonly items = new Map<number, FlyTableItem>();
@@ -46,12 +46,12 @@ class FlyTable implements RoomModule {
     />
   );
   private readonly leftArrow = (
-    <IconButton id="flytable_arrow_btn_left" icon="back" name="strip_first" onClick={() => this.ScrollTo(0)} />
+    <IconButton id="flytable_arrow_btn_left" icon="first" name="strip_first" onClick={() => this.ScrollTo(0)} />
   );
   private readonly rightArrow = (
     <IconButton
       id="flytable_arrow_btn_right"
-      icon="forward"
+      icon="last"
       name="strip_last"
       onClick={() => this.ScrollTo(this.list.scrollWidth)}
     />
@@ -73,7 +73,7 @@ class FlyTable implements RoomModule {
     <IconButton
       id="flytable_btn"
       class="glass"
-      icon="grid"
+      icon="strip"
       name="strip_title"
       onClick={WithSound(Effect.Button, () => this.DisplayFlyTable(this.bOpen))}
     />
@@ -84,7 +84,8 @@ class FlyTable implements RoomModule {
     this.items.clear();
     this.list.replaceChildren();
     if (gamesWithoutStrip.includes(gData.myGameID)) return;
-    slots.tools.append(this.button);
+    if (session.ui === 7) slots.tools.append(this.button);
+    else AddSpareTool(this.button);
     slots.strip.append(this.box);
     sidePanels.Add(PANEL, (bOpen) => this.SetOpen(bOpen));
   }

@@ -629,6 +629,7 @@ export const cn: Required<Catalogue> = {
   blackJack_double: '加倍',
   blackJack_split: '分牌',
   chat_emoji: '表情',
+  chat_hint: '说点什么',
   chat_phrases: '常用语',
   check_line: '线路检测',
   close: '关闭',

@@ -628,6 +628,7 @@ export const en = {
   blackJack_double: 'Double',
   blackJack_split: 'Split',
   chat_emoji: 'Emoji',
+  chat_hint: 'Say something',
   chat_phrases: 'Phrases',
   check_line: 'Check my connection',
   close: 'Close',
