@@ -16,7 +16,7 @@ export class AttachPanel implements RoomModule {
     <IconButton
       id="bet_attach_btn"
       class="glass"
-      icon="grid"
+      icon="plus"
       name="room_side_bets"
       onClick={() => this.SwitchAttach(sidePanels.IsOpen(NAME) && !IsSideDocked())}
     />

@@ -95,8 +95,8 @@ export class Hands {
       return slot;
     });
     const box = (
-      <div class={['hand', `tone-${hand.tone}`]}>
-        <div class="hand-title">
+      <div class={['hand', `hue-${hand.tone}`]}>
+        <div class="hand-name">
           <Text id={hand.text} />
           {total}
         </div>

@@ -141,7 +141,7 @@ export class RoadPanel implements RoomModule {
         const share = Math.max(LEAST_BAR, Math.round((100 * count) / total) || 0);
         return (
           <span
-            class={['road-counter', `tone-${tone}`, bMinor && 'minor']}
+            class={['road-counter', `hue-${tone}`, bMinor && 'minor']}
             data-counter={key}
             style={{ '--share': `${share}%` }}
           >
@@ -160,7 +160,7 @@ export class RoadPanel implements RoomModule {
       <button
         type="button"
         id={id}
-        class={['road-ask', `tone-${tone}`]}
+        class={['road-ask', `hue-${tone}`]}
         onClick={WithSound(ASK_SOUND, () => this.roads.Ask(side))}
       >
         <Text id={text} />

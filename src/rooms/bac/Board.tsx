@@ -123,7 +123,7 @@ export class Board implements RoomModule {
     const Toggle = () => this.DisplaySuperTie(this.menu !== undefined && IsOn(this.menu));
     return this.bet.Show(
       superTieIDs,
-      <button type="button" id={id} class="bet-area tone-green" onClick={WithSound(Effect.Button, Toggle)}>
+      <button type="button" id={id} class="bet-area hue-green" onClick={WithSound(Effect.Button, Toggle)}>
         <Text id={6330} class="area-label" />
         <span class="area-odds">0 – 9</span>
         {share}
@@ -135,7 +135,7 @@ export class Board implements RoomModule {
     return (
       <div id="supertie_bet_menu">
         {superTieAreas.map((area) =>
-          this.bet.Area(area, { class: 'supertie_bet_list digit tone-green', label: <Digit area={area} /> }),
+          this.bet.Area(area, { class: 'supertie_bet_list digit hue-green', label: <Digit area={area} /> }),
         )}
         <IconButton
           id="superTieUnfoldBtn"

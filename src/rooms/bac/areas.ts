@@ -30,7 +30,7 @@ export const sideOdds: Readonly<Record<string, string>> = {
 export const superTieOdds = [150, 215, 225, 200, 120, 110, 40, 40, 80, 80].map((odds) => `1:${odds}`);
 
 export function ToneOf({ name }: BetArea): string {
-  if (name.includes('Tie')) return 'tone-green';
-  if (name.startsWith('Player') || name === 'PPair') return 'tone-blue';
-  return name.startsWith('Banker') || name === 'BPair' || name === 'Super6' ? 'tone-red' : 'tone-plain';
+  if (name.includes('Tie')) return 'hue-green';
+  if (name.startsWith('Player') || name === 'PPair') return 'hue-blue';
+  return name.startsWith('Banker') || name === 'BPair' || name === 'Super6' ? 'hue-red' : 'hue-plain';
 }

@@ -5,8 +5,8 @@ import { baccaratCardAreas } from '../../../games/baccarat';
 import { PageTurn } from './PageTurn';
 
 const sides = [
-  { text: 25, tone: 'tone-blue', cardAreas: baccaratCardAreas.player },
-  { text: 24, tone: 'tone-red', cardAreas: baccaratCardAreas.banker },
+  { text: 25, tone: 'hue-blue', cardAreas: baccaratCardAreas.player },
+  { text: 24, tone: 'hue-red', cardAreas: baccaratCardAreas.banker },
 ] as const;
 
 async function Loaded(image: HTMLImageElement): Promise<HTMLImageElement> {
@@ -32,7 +32,7 @@ export async function StartMiCard(
   const Side = ({ text, tone, cardAreas }: (typeof sides)[number]) =>
     cardAreas.some((cardArea) => turns.has(cardArea)) && (
       <div class={['hand', tone]}>
-        <div class="hand-title">
+        <div class="hand-name">
           <Text id={text} />
         </div>
         <div class="squeeze-cards">

@@ -1,0 +1,225 @@
+import type { FrameLocator } from '@playwright/test';
+import { Stage } from '../src/protocol/gameID';
+import type { LayoutID } from '../src/protocol/layouts';
+import { Protocol } from '../src/protocol/protocol';
+import type { Client } from './support/Client';
+import { expect, screens, test } from './support/fixtures';
+import { EnterRoom } from './support/roomWalk';
+
+const BAC = 101;
+/** In dealing order: the player's 2 and 4 stand against the banker's natural 9. */
+const bankerWins = [2, 44, 24, 65];
+const VIDEO_DELAY = 3000;
+
+const Enter = (client: Client, ui: LayoutID) => EnterRoom(client, BAC, 'onlybac', ui);
+const Stack = (room: FrameLocator, area: string) => room.locator(`#${area} .art-stack`);
+const Cards = (room: FrameLocator) => room.locator('#opencard-box .art-card:visible');
+
+async function ExpectRecorded(room: FrameLocator, area: string, amount: number): Promise<void> {
+  await expect(room.locator(`#${area} .art-stack:not(.pending)`)).toHaveAttribute('data-amount', String(amount));
+}
+
+async function Bet(room: FrameLocator, area: string): Promise<void> {
+  await room.locator(`#${area}`).click();
+  await room.locator('#bet_btn').click();
+  await ExpectRecorded(room, area, 50);
+}
+
+async function Join(client: Client, room: FrameLocator, groupID: number): Promise<void> {
+  client.server.Table(BAC, groupID).ToBetting();
+  await client.Post('SendToServer', { gameID: BAC, protocol: Protocol.JoinTable, data: { groupID } });
+  await expect(room.locator('#container')).toHaveAttribute('data-group', String(groupID));
+}
+
+for (const { screen, ui, otherUI, press } of [
+  { screen: 'desktop', ui: 6, otherUI: 8, press: 'click' },
+  { screen: 'upright', ui: 4, otherUI: 7, press: 'tap' },
+] as const) {
+  test.describe(screen, () => {
+    test.use(screens[screen]);
+
+    const Rejoined = (client: Client) => client.Until(() => client.server.Received(Protocol.JoinTable).length > 1);
+    const upsets: Record<string, (client: Client, room: FrameLocator) => Promise<void>> = {
+      'an undisturbed round': async () => {},
+      async 'a dropped connection'(client) {
+        client.server.DropSocket(BAC);
+        await Rejoined(client);
+        await client.Loaded();
+      },
+      async 'a change of layout'(client, room) {
+        await client.Post('SetUI', { ui: otherUI });
+        await expect(room.locator('html')).toHaveAttribute('data-ui', String(otherUI));
+        await Rejoined(client);
+      },
+      async 'a change of language'(client, room) {
+        await client.Post('SetLang', { lang: 'cn' });
+        await expect(room.locator('html')).toHaveAttribute('lang', 'cn');
+      },
+    };
+
+    for (const [name, Upset] of Object.entries(upsets)) {
+      test(`a player bets, sees the cards and is paid through ${name}`, async ({ client, server }) => {
+        const room = await Enter(client, ui);
+        const Press = (id: string) => room.locator(`#${id}`)[press]();
+        const table = server.Table(BAC);
+        const before = client.member.Profile().balance;
+
+        await Press('Banker');
+        await expect(Stack(room, 'Banker')).toHaveClass(/pending/);
+        await Press('bet_btn');
+        await ExpectRecorded(room, 'Banker', 50);
+        await Upset(client, room);
+        await ExpectRecorded(room, 'Banker', 50);
+        await Press('btn-repeat');
+        await Press('bet_btn');
+        await ExpectRecorded(room, 'Banker', 100);
+        expect(server.Received(Protocol.PlaceBet).map((bet) => bet.betSerialNumber)).toEqual([1, 2]);
+
+        table.FixNext(bankerWins);
+        table.ToStage(Stage.Result);
+        await expect(room.locator('#container')).toHaveAttribute('data-stage', String(Stage.Result));
+        await client.Skip(VIDEO_DELAY);
+        await expect(room.locator('#settlement_box.won #money-box')).toHaveText('95.00');
+        await expect(room.locator('.result-item td')).toHaveText(['', '100.00', '195.00']);
+        await expect(Cards(room)).toHaveCount(4);
+        await expect(room.locator('#xian-goal, .hand.on #zhuang-goal')).toHaveText(['6', '9']);
+        await expect(room.locator('#Banker')).toHaveClass(/opencard/);
+        expect(client.member.Profile().balance).toBe(before + 95);
+
+        table.ToBetting();
+        await expect(room.locator('.opencard, .bet-area .art-stack, #settlement_box.on')).toHaveCount(0);
+        await Bet(room, 'Player');
+      });
+    }
+  });
+}
+
+test('cards wait for the video, a withdrawn one goes, and a round that is over shows nothing', async ({
+  client,
+  server,
+}) => {
+  const room = await Enter(client, 6);
+  const table = server.Table(BAC);
+  const Reach = (stage: number) => expect(room.locator('#container')).toHaveAttribute('data-stage', String(stage));
+  table.ToStage(Stage.Dealing);
+  table.Step();
+  await Reach(Stage.Dealing);
+  await expect(Cards(room)).toHaveCount(0);
+  const first = room.locator('#miCardContainer1 .art-card');
+  await client.Until(() => first.isVisible());
+
+  table.Publish(Protocol.DealCard, { cardArea: 1, cardID: -1 });
+  await client.Until(() => first.isHidden());
+
+  table.ToStage(Stage.Result);
+  table.ToBetting();
+  await Reach(Stage.Betting);
+  await client.Skip(2 * VIDEO_DELAY);
+  await Bet(room, 'Tie');
+  await expect(room.locator('.opencard, .hand.on, #opencard-box.on')).toHaveCount(0);
+});
+
+test('a refused bet leaves the board, which takes chips again', async ({ client, server }) => {
+  const room = await Enter(client, 6);
+  await Bet(room, 'Banker');
+  const table = server.Table(BAC);
+  table.Bet = () => 1007;
+  // A server that says no more than "no".
+  table.PublishBets = () => {};
+  await room.locator('#Tie').click();
+  await room.locator('#bet_btn').click();
+  await expect(Stack(room, 'Tie')).toHaveCount(0);
+  await ExpectRecorded(room, 'Banker', 50);
+  await client.Until(() => client.page.locator('#remind_box.on').isHidden());
+  await room.locator('#Player').click();
+  await expect(Stack(room, 'Player')).toHaveClass(/pending/);
+});
+
+test('the commission switch changes the odds and the bet, until there is a bet', async ({ client, server }) => {
+  const room = await Enter(client, 6);
+  const odds = room.locator('#Banker .area-odds');
+  await expect(odds).toHaveText('1:0.95');
+  await room.locator('#free_btn').click();
+  await expect(odds).toHaveText('1:1');
+  await Bet(room, 'Banker');
+  expect(server.Received(Protocol.PlaceBet)).toMatchObject([
+    { commission: 1, betArr: [{ betArea: 1, addBetMoney: 50 }] },
+  ]);
+  await room.locator('#free_btn').click();
+  await expect(client.page.locator('#remind_box.on')).toBeVisible();
+  await expect(odds).toHaveText('1:1');
+});
+
+test('a player with a bet squeezes by hand, and the card device hears of each card', async ({
+  client,
+  server,
+  page,
+}) => {
+  const printed: string[] = [];
+  await page.route('http://127.0.0.1:8642/**', (route) => {
+    const query = new URL(route.request().url()).searchParams;
+    printed.push(`${query.get('CardType')}/${query.get('CardNumber')}`);
+    return route.fulfill({ contentType: 'text/javascript', body: 'throw new Error("the answer was run")' });
+  });
+  const room = await Enter(client, 6);
+  await Join(client, room, 3);
+  await Bet(room, 'Banker');
+  const table = server.Table(BAC, 3);
+  table.FixNext(bankerWins);
+  table.ToStage(Stage.Dealing);
+  while (Object.keys(table.round.dtCard).length < 4) table.Step();
+  table.Step();
+  const turns = room.locator('.page-turn');
+  await client.Until(async () => (await turns.count()) === 4);
+  await expect(Cards(room)).toHaveCount(0);
+
+  await turns.first().hover({ position: { x: 105, y: 280 } });
+  await page.mouse.down();
+  await turns.first().hover({ position: { x: 105, y: 180 } });
+  await expect(room.locator('.page-turn.open')).toHaveCount(0);
+  await turns.first().hover({ position: { x: 105, y: 5 } });
+  await page.mouse.up();
+  await expect(room.locator('.page-turn.open')).toHaveCount(1);
+  expect(printed.sort()).toEqual(['0/4', '1/3', '2/3', '3/1']);
+
+  table.ToStage(Stage.Result);
+  await client.Until(async () => (await Cards(room).count()) === 4);
+  await expect(turns).toHaveCount(0);
+});
+
+test('tips go out after a question, or as gifts with a combo', async ({ client, server }) => {
+  const room = await Enter(client, 6);
+  const Tips = () => server.Received(Protocol.DealerTip).map((tip) => tip.tipMoney);
+  await room.locator('#btn-pataward').click();
+  await room.locator('#patawardopen-box-money-50').click();
+  expect(Tips()).toEqual([]);
+  await client.page.locator('#remind_box.on .go:visible').click();
+  await expect(room.locator('#pataward-money')).toHaveText('50');
+
+  await client.Post('SetUI', { ui: 8 });
+  await expect(room.locator('.tip_btn')).toHaveCount(10);
+  await room.locator('#btn-pataward').click();
+  await room.locator('.tip_btn').first().click({ clickCount: 3 });
+  await expect(room.locator('#tipCombo')).toHaveText('×3');
+  await expect(room.locator('#totalTips')).toHaveText('50.3');
+  expect(Tips()).toEqual([50, 0.1, 0.1, 0.1]);
+});
+
+test('the ask road, the verify box and the second video', async ({ client, server }) => {
+  const room = await Enter(client, 3);
+  await room.locator('#wenlu_Xian').click();
+  await expect(room.locator('#cardroad-box-small-zhu .historyAsk')).toHaveClass(/mark-blue/);
+
+  await room.locator('#table_info_btn').click();
+  await room.locator('#verifyBtn').click();
+  await room.locator('#verifyBoxInput').fill('12a4');
+  await expect(room.locator('#verifyBoxConfirmBtn')).toBeDisabled();
+  await room.locator('#verifyBoxInput').fill('1234');
+  await room.locator('#verifyBoxConfirmBtn').click();
+  await expect.poll(() => server.Received(Protocol.SubmitVerifyCode)).toEqual([{ message: '1234' }]);
+
+  await Join(client, room, 4);
+  await expect(room.locator('.historyAsk')).toHaveCount(0);
+  await expect(room.locator('#iframe_secondVideo')).toBeVisible();
+  await expect(room.locator('#free_btn')).toBeHidden();
+});
