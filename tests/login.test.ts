@@ -4,7 +4,7 @@ import { GetSettings } from '../src/common/settings';
 import { Encrypt } from '../src/core/login/cipher';
 import '../src/pages/settings.js';
 import { expect, screens, test } from './support/fixtures';
-import { AgreeAndChoose, TypeLogin } from './support/loginPage';
+import { AgreeAndChoose, DrawPattern, TypeLogin } from './support/loginPage';
 
 const CookieNames = async (page: Page) => (await page.context().cookies()).map(({ name }) => name).sort();
 
@@ -125,19 +125,9 @@ test.describe('on a phone', () => {
     }));
     await page.context().addCookies(cookies);
     await client.Open();
-    const dots = page.locator('#canvasPattern .idle');
-    const Draw = async (...points: number[]) => {
-      await page.locator('#canvasPattern[data-state="idle"]').hover();
-      const boxes = await Promise.all(points.map((point) => dots.nth(point).boundingBox()));
-      for (const [at, box] of boxes.entries()) {
-        if (box) await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
-        if (at === 0) await page.mouse.down();
-      }
-      await page.mouse.up();
-    };
-    await Draw(8, 2, 0);
+    await DrawPattern(page, 8, 2, 0);
     await expect(page.locator('#canvasPattern')).toHaveAttribute('data-state', 'refused');
-    await Draw(0, 2, 8);
+    await DrawPattern(page, 0, 2, 8);
     await AgreeAndChoose(page);
     await client.Loaded();
     expect(server.Received(0, 109)).toMatchObject([demoMember]);

@@ -14,3 +14,15 @@ export async function TypeLogin(
   await page.locator('#pwdInputBox input').fill(password);
   await page.locator('#btn-login').click();
 }
+
+/** Draws through the dots of the pattern pad on show, counted by rows from 0. */
+export async function DrawPattern(page: Page, ...points: number[]): Promise<void> {
+  const pad = page.locator('#canvasPattern[data-state="idle"]:visible');
+  await pad.hover();
+  const boxes = await Promise.all(points.map((point) => pad.locator('.idle').nth(point).boundingBox()));
+  for (const [at, box] of boxes.entries()) {
+    if (box) await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
+    if (at === 0) await page.mouse.down();
+  }
+  await page.mouse.up();
+}
