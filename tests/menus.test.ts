@@ -92,10 +92,11 @@ test.describe('on a desktop', () => {
   test('auto-bet follows the player into a room, and the lobby button leads back', async ({ client, page }) => {
     const Heard = await Overhear(page);
     await client.Enter({ ui: 6 });
-    await expect(page.locator('#exit_game_btn:visible, #ui_3_outgame_btn:visible, #golobby_btn:visible')).toHaveCount(0);
+    await expect(page.locator('#exit_game_btn:visible, #ui_3_outgame_btn:visible, #golobby_btn:visible')).toHaveCount(
+      0,
+    );
     await page.locator('#ui_6_autobet').click();
     await expect.poll(() => Heard(109, 'SetAutoBet')).toEqual({ bAutoBet: true });
-    await page.locator('#remind_box').click();
 
     await JoinBaccarat(client);
     await expect.poll(() => Heard(101, 'SetAutoBet')).toEqual({ bAutoBet: true });

@@ -19,7 +19,8 @@ function AccountData(member: Member) {
     sid: member.sid,
     account: member.account,
     accountType: member.kind === 'guest' ? 0 : 1,
-    identity: 1,
+    // With 1, the client would not offer a change of password.
+    identity: 0,
     orgParentID: 1,
     ...member.Profile(),
     liOpenGame,
