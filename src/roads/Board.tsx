@@ -8,7 +8,12 @@ import { Road } from './Road';
 export interface Board {
   readonly element: HTMLElement;
   Draw(history: HistoryData | undefined): void;
+  /** `Draw` in several steps, for a caller that spreads them over frames. */
+  Steps?(history: HistoryData | undefined): (() => void)[];
 }
+
+export const StepsOf = (board: Board, history: HistoryData | undefined): (() => void)[] =>
+  board.Steps?.(history) ?? [() => board.Draw(history)];
 
 export type Reader<T> = (history: HistoryData | undefined) => T;
 
@@ -25,14 +30,15 @@ export function Group(boards: readonly Board[], element: HTMLElement): Board {
 
 type Part = readonly [board: Board, weight: number];
 
-const Split = (direction: 'columns' | 'rows', parts: Part[]): Board =>
-  Group(
+const Split = (direction: 'columns' | 'rows', parts: Part[]): Board => ({
+  Steps: (history) => parts.flatMap(([board]) => StepsOf(board, history)),
+  ...Group(
     parts.map(([board]) => board),
     <div
       class="board-split"
       style={{ [`grid-template-${direction}`]: parts.map(([, weight]) => `minmax(0, ${weight}fr)`).join(' ') }}
     />,
-  );
+  )});
 
 export const Beside = (...parts: Part[]): Board => Split('columns', parts);
 export const Above = (...parts: Part[]): Board => Split('rows', parts);

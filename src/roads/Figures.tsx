@@ -40,7 +40,9 @@ export const AsPercent =
 /** Leaves the page alone when the text is there already. */
 export function Write(element: Element, value: number | string): void {
   const text = String(value);
-  if (element.textContent !== text) element.textContent = text;
+  const node = element.firstChild;
+  if (!(node instanceof CharacterData) || node.nextSibling) element.textContent = text;
+  else if (node.data !== text) node.data = text;
 }
 
 function FigureBoard({ name, label, tone, Value, share }: Figure, idPrefix?: string): Board {

@@ -81,10 +81,15 @@ export class RoadSet {
   }
 
   Draw(history: HistoryData | undefined): void {
+    for (const Step of this.Steps(history)) Step();
+  }
+
+  /** `Draw`, one road a step. */
+  Steps(history: HistoryData | undefined): (() => void)[] {
     this.history = history;
-    for (const [kind, road] of this.roads) {
-      road.Draw(kind === 'bead' ? FlatRoad(history, this.beads.key) : this.Streaks(kind));
-    }
+    return [...this.roads].map(([kind, road]) => () => {
+      road.Draw(kind === 'bead' ? FlatRoad(this.history, this.beads.key) : this.Streaks(kind));
+    });
   }
 
   /** Shows the roads last drawn as they would be if `side` won next, until the next `Draw`. */

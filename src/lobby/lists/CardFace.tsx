@@ -3,7 +3,7 @@ import { Fill } from '../../common/jsx';
 import { SetText, Text, TextClass } from '../../common/Text';
 import type { GroupRecord } from '../../protocol/records';
 import type { HistoryData } from '../../protocol/serverMessage';
-import type { Board } from '../../roads/Board';
+import { type Board, StepsOf } from '../../roads/Board';
 import { boardsByGame } from '../../roads/boardsByGame';
 import { Figures, Write } from '../../roads/Figures';
 import type { BoardView } from '../../roads/gameBoards';
@@ -40,15 +40,15 @@ export class CardFace {
   private readonly counters: Board;
   private readonly results?: Board;
   private readonly boardBox = <div class="card-board" />;
-  private drawn?: { view: BoardView; board: Board; history: HistoryData };
+  private drawn?: { view: BoardView; board: Board; history: HistoryData; stepsLeft: (() => void)[] };
 
   constructor(
-    card: HTMLElement,
+    box: HTMLElement,
+    id: string,
     private readonly definition: ListDefinition,
     private readonly layout: CardLayout,
     group: GroupRecord,
   ) {
-    const { id } = card;
     const { shell, bBare } = layout;
     const boards = boardsByGame[group.gameID];
     const kind = (shell === 'link' || bBare) && OfGroupType(definition.kindBadges ?? [], group.groupType);
@@ -72,7 +72,7 @@ export class CardFace {
     }
 
     Fill(
-      card,
+      box,
       <header class="card-head">
         {/* The keyboard's way in: its click reaches the card like any other. */}
         <button type="button" class="card-title">
@@ -125,18 +125,26 @@ export class CardFace {
     this.totals?.Draw(group);
   }
 
-  /** The store replaces a road record whole, so the same record is the same roads. */
-  HasCurrentBoard({ gameID, historyData }: GroupRecord): boolean {
-    const { drawn } = this;
-    return !boardsByGame[gameID] || (drawn?.history === historyData && drawn.view === CurrentView(this.layout));
+  HasCurrentBoard(group: GroupRecord): boolean {
+    return !boardsByGame[group.gameID] || (this.HasBegun(group) && this.drawn?.stepsLeft.length === 0);
   }
 
-  DrawBoard({ gameID, historyData: history }: GroupRecord): void {
+  /** Draws the next of the roads that are out of date. */
+  DrawRoad(group: GroupRecord): void {
+    if (!this.HasBegun(group)) this.BeginBoard(group);
+    this.drawn?.stepsLeft.shift()?.();
+  }
+
+  /** The store replaces a road record whole, so the same record is the same roads. */
+  private HasBegun({ historyData }: GroupRecord): boolean {
+    return this.drawn?.history === historyData && this.drawn.view === CurrentView(this.layout);
+  }
+
+  private BeginBoard({ gameID, historyData: history }: GroupRecord): void {
     const view = CurrentView(this.layout);
     const board = this.drawn?.view === view ? this.drawn.board : boardsByGame[gameID]?.Board(view);
     if (!board) return;
-    board.Draw(history);
     if (board !== this.drawn?.board) this.boardBox.replaceChildren(board.element);
-    this.drawn = { view, board, history };
+    this.drawn = { view, board, history, stepsLeft: StepsOf(board, history) };
   }
 }

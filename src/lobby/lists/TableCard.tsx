@@ -21,6 +21,7 @@ export class TableCard implements Watched {
   private readonly groupID: number;
   private readonly groupType: number;
   private readonly layout: CardLayout;
+  private readonly faceBox = <div class="card-face" />;
   private face?: CardFace;
 
   constructor(
@@ -47,7 +48,7 @@ export class TableCard implements Watched {
           brand,
         ]}
         onClick={(event) => OnClick(this, event)}
-      />
+      >{this.faceBox}</Tag>
     );
     viewport.Watch(this);
   }
@@ -69,9 +70,8 @@ export class TableCard implements Watched {
     this.SetSortKey('bettime', SecondsLeft(group));
     this.SetSortKey('betpeople', BettorsOn(group, WHOLE_TABLE));
     if (!viewport.Shows(this)) return;
-    this.face ??= new CardFace(this.element, this.definition, this.layout, group);
-    this.face.Draw(group);
-    if (!this.face.HasCurrentBoard(group)) viewport.QueueBoard(this);
+    this.face?.Draw(group);
+    if (!this.face?.HasCurrentBoard(group)) viewport.Queue(this);
   }
 
   RefreshBets(): void {
@@ -81,9 +81,15 @@ export class TableCard implements Watched {
     if (viewport.Shows(this)) this.face?.DrawBets(group);
   }
 
-  DrawBoard(): void {
+  Build(): void {
     const { group } = this;
-    if (group) this.face?.DrawBoard(group);
+    if (!group) return;
+    if (this.face) this.face.DrawRoad(group);
+    else {
+      this.face = new CardFace(this.faceBox, this.element.id, this.definition, this.layout, group);
+      this.face.Draw(group);
+    }
+    if (!this.face.HasCurrentBoard(group)) viewport.Queue(this);
   }
 
   /** The lobby sorts every card by these, in view or not. */

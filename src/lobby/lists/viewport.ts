@@ -1,4 +1,5 @@
 import { Guard } from '../../common/guard';
+import { Clamp } from '../../common/numbers';
 import { choices } from '../choices';
 
 /** A card as the viewport knows it. */
@@ -6,19 +7,22 @@ export interface Watched {
   readonly element: HTMLElement;
   /** Brings it up to date; it has come into view or changed its size. */
   Refresh(): void;
-  DrawBoard(): void;
+  /** Does one costly step: its face if it has none, else one of its roads. */
+  Build(): void;
 }
 
-/** Roads are the costly part of a card, so only so many are drawn in one frame. */
-const BOARDS_PER_FRAME = { scrolling: 1, still: 3 };
+/** A frame takes one step more than the last while they come on time, and falls back to the least when one is late. */
+const STEPS_PER_FRAME = { scrolling: 1, still: 6, most: 12 };
+const LATE_FRAME_MS = 20;
 const OUT_OF_VIEW = 'next_display_none';
 
-/** Knows which cards are in view, and spreads the drawing of their roads over frames. */
+/** Knows which cards are in view, and spreads the costly steps of drawing them over frames. */
 class Viewport {
   private readonly cards = new Map<Element, Watched>();
   private readonly inView = new Set<Watched>();
   private readonly waiting = new Set<Watched>();
   private frame = 0;
+  private lastFrame = { time: 0, steps: 0 };
 
   private readonly intersections = new IntersectionObserver(
     (entries) => {
@@ -47,9 +51,9 @@ class Viewport {
     return this.inView.has(card);
   }
 
-  QueueBoard(card: Watched): void {
+  Queue(card: Watched): void {
     this.waiting.add(card);
-    this.frame ||= requestAnimationFrame(() => this.DrawBoards());
+    this.frame ||= requestAnimationFrame((now) => this.BuildSome(now));
   }
 
   private SetInView(element: Element, bInView: boolean): void {
@@ -67,12 +71,19 @@ class Viewport {
     }
   }
 
-  private DrawBoards(): void {
-    for (const card of [...this.waiting].slice(0, BOARDS_PER_FRAME[choices.bRunAnime ? 'still' : 'scrolling'])) {
+  private BuildSome(time: number): void {
+    const least = STEPS_PER_FRAME[choices.bRunAnime ? 'still' : 'scrolling'];
+    const bLate = time - this.lastFrame.time > LATE_FRAME_MS;
+    const allowed = bLate ? least : Clamp(this.lastFrame.steps + 1, least, STEPS_PER_FRAME.most);
+    let steps = 0;
+    // A card with more to do queues itself again, behind the others.
+    for (const card of this.waiting) {
       this.waiting.delete(card);
-      Guard(() => card.DrawBoard());
+      Guard(() => card.Build());
+      if (++steps === allowed) break;
     }
-    this.frame = this.waiting.size > 0 ? requestAnimationFrame(() => this.DrawBoards()) : 0;
+    this.lastFrame = { time, steps };
+    this.frame = this.waiting.size > 0 ? requestAnimationFrame((now) => this.BuildSome(now)) : 0;
   }
 }
 
