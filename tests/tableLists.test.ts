@@ -3,11 +3,17 @@ import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
 
-const Card = ({ lobby }: Client, gameID: number, groupID = 1) => lobby.locator(`.roomItem[id*="_${gameID}_${groupID}_"]`);
+const Card = ({ lobby }: Client, gameID: number, groupID = 1) =>
+  lobby.locator(`.roomItem[id*="_${gameID}_${groupID}_"]`);
 
 /** Changes what the lobby knows of a table. */
-const Tell = ({ server }: Client, gameID: number, groupID: number, keys: object, protocol: number = Protocol.TableInfo) =>
-  server.Push(LOBBY, protocol, { gameID, groupID, ...keys });
+const Tell = (
+  { server }: Client,
+  gameID: number,
+  groupID: number,
+  keys: object,
+  protocol: number = Protocol.TableInfo,
+) => server.Push(LOBBY, protocol, { gameID, groupID, ...keys });
 
 /** Keeps the top window from acting on what the lobby posts, and gives a reader of those messages. */
 async function Intercept({ page }: Client): Promise<() => Promise<unknown[]>> {

@@ -38,7 +38,8 @@ const Split = (direction: 'columns' | 'rows', parts: Part[]): Board => ({
       class="board-split"
       style={{ [`grid-template-${direction}`]: parts.map(([, weight]) => `minmax(0, ${weight}fr)`).join(' ') }}
     />,
-  )});
+  ),
+});
 
 export const Beside = (...parts: Part[]): Board => Split('columns', parts);
 export const Above = (...parts: Part[]): Board => Split('rows', parts);

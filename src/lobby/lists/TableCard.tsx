@@ -48,7 +48,9 @@ export class TableCard implements Watched {
           brand,
         ]}
         onClick={(event) => OnClick(this, event)}
-      >{this.faceBox}</Tag>
+      >
+        {this.faceBox}
+      </Tag>
     );
     viewport.Watch(this);
   }
