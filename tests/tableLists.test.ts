@@ -97,7 +97,7 @@ test.describe('on a desktop', () => {
     expect(await Click(2)).toMatchObject(sounds);
     expect(await Click(1)).toMatchObject([...sounds, ...Named('ChangeIFrame', 'SendToServer')]);
 
-    client.server.Push(LOBBY, Protocol.LoginByAccount, { gameID: LOBBY, bOk: 1, bValidPassword: false });
+    client.server.Push(LOBBY, Protocol.BalanceUpdate, { memberID: client.member.memberID, bValidPassword: false });
     await expect.poll(() => Click(1)).toMatchObject(Named('CheckPasswordChanged'));
   });
 

@@ -83,7 +83,7 @@ export class TableCard implements Watched {
     if (viewport.Shows(this)) this.face?.DrawBets(group);
   }
 
-  Build(): void {
+  DrawStep(): void {
     const { group } = this;
     if (!group) return;
     if (this.face) this.face.DrawRoad(group);

@@ -8,11 +8,11 @@ export interface Watched {
   /** Brings it up to date; it has come into view or changed its size. */
   Refresh(): void;
   /** Does one costly step: its face if it has none, else one of its roads. */
-  Build(): void;
+  DrawStep(): void;
 }
 
 /** A frame takes one step more than the last while they come on time, and falls back to the least when one is late. */
-const STEPS_PER_FRAME = { scrolling: 1, still: 6, most: 12 };
+const STEPS_PER_FRAME = { scrolling: 1, still: 4, most: 12 };
 const LATE_FRAME_MS = 20;
 const OUT_OF_VIEW = 'next_display_none';
 
@@ -53,7 +53,7 @@ class Viewport {
 
   Queue(card: Watched): void {
     this.waiting.add(card);
-    this.frame ||= requestAnimationFrame((now) => this.BuildSome(now));
+    this.frame ||= requestAnimationFrame((now) => this.DrawSome(now));
   }
 
   private SetInView(element: Element, bInView: boolean): void {
@@ -71,7 +71,7 @@ class Viewport {
     }
   }
 
-  private BuildSome(time: number): void {
+  private DrawSome(time: number): void {
     const least = STEPS_PER_FRAME[choices.bRunAnime ? 'still' : 'scrolling'];
     const bLate = time - this.lastFrame.time > LATE_FRAME_MS;
     const allowed = bLate ? least : Clamp(this.lastFrame.steps + 1, least, STEPS_PER_FRAME.most);
@@ -79,11 +79,11 @@ class Viewport {
     // A card with more to do queues itself again, behind the others.
     for (const card of this.waiting) {
       this.waiting.delete(card);
-      Guard(() => card.Build());
+      Guard(() => card.DrawStep());
       if (++steps === allowed) break;
     }
     this.lastFrame = { time, steps };
-    this.frame = this.waiting.size > 0 ? requestAnimationFrame((now) => this.BuildSome(now)) : 0;
+    this.frame = this.waiting.size > 0 ? requestAnimationFrame((now) => this.DrawSome(now)) : 0;
   }
 }
 

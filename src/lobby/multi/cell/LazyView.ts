@@ -27,11 +27,11 @@ export abstract class LazyView<Contents extends Face = Face> implements TableVie
     const { group } = this.table;
     if (!group || !viewport.Shows(this)) return;
     this.face?.Draw(group);
-    if (!this.face?.HasCurrentRoads(group)) viewport.QueueBoard(this);
+    if (!this.face?.HasCurrentRoads(group)) viewport.Queue(this);
   }
 
   /** Building is as costly as the roads, so it takes its turn with them. */
-  DrawBoard(): void {
+  DrawStep(): void {
     const { group } = this.table;
     if (!group) return;
     this.face ??= this.Build();
