@@ -9,6 +9,7 @@ import { dtGameID } from '../../protocol/gameID';
 import type { LayoutID } from '../../protocol/layouts';
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
+import { SetPressed } from '../marks';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
 import { slots } from '../slots';
@@ -73,8 +74,7 @@ class VideoQuality implements RoomModule {
   }
 
   SetZoomMark(bZoomed: boolean): void {
-    this.zoomBtn.classList.toggle('on', bZoomed);
-    this.zoomBtn.ariaPressed = String(bZoomed);
+    SetPressed(this.zoomBtn, bZoomed);
   }
 
   /** The view without video. */

@@ -72,8 +72,8 @@ export class GoodRoadCard {
             <Icon name="forward" />
           </button>
         )}
-        {this.road.element}
         {this.cards.element}
+        {this.road.element}
         {this.board.element}
         {this.commission.element}
         <footer>
