@@ -37,8 +37,8 @@ export class Streams {
     if (this.bRecord && !bProbe && extension !== 'ts') this.requested.push(url.pathname);
 
     if (!extension || this.FaultOf(url) === 'dead') NotFound(response);
-    else if (!MayPlay(url)) Reply(response, 403, 'text/plain', 'Not signed');
     else if (bProbe) response.writeHead(200, headers).end();
+    else if (!MayPlay(url)) Reply(response, 403, 'text/plain', 'Not signed');
     else if (extension === 'flv') {
       response.writeHead(200, { ...headers, 'Content-Type': 'video/x-flv' });
       const Send = (bytes: Buffer) =>

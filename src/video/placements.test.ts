@@ -39,7 +39,7 @@ test.each<[Partial<Situation>, string]>([
 ])('%j puts the video at %s', (situation, placement) => expect(Place(situation)).toBe(placement));
 
 test('every game has a place in every layout, to which a tap on the floating video returns', () => {
-  for (const { id: gameID } of Object.values(games)) {
+  for (const gameID of games.keys()) {
     for (const ui of layoutIDs) {
       for (const bPortrait of [3, 5, 6, 8].includes(ui) ? [false] : [false, true]) {
         const usual = Place({ gameID, ui, bPortrait });

@@ -13,7 +13,6 @@ import { gData } from '../store/gData';
 import { floatingVideo } from './floatingVideo';
 import { Quality, main_ui_video as video } from './main_ui_video';
 import { VideoStatus } from './placements';
-import { noAddresses } from './player/StreamPlayer';
 import { videoBox } from './videoBox';
 
 const ASK_DELAY_MS = 1000;
@@ -40,10 +39,10 @@ function SetTable(gameID: number, groupID: number, groupType = gData.GetGroup(ga
   Object.assign(video, { playingGameID: gameID, playingGroupID: groupID, playingGroupType: groupType });
 }
 
-/** A room's second video plays from these, so there are none while the video is off. */
+/** A room's second video plays from these, so while the video is off the room is kept waiting for them. */
 function SendVideoUrl(): void {
-  const videoUrl = video.videoQuality === Quality.off ? noAddresses : video.GetVideoUrlContent();
-  frames.Post(main.nowGameID, 'GetVideoUrl', { videoUrl });
+  if (video.videoQuality === Quality.off) return;
+  frames.Post(main.nowGameID, 'GetVideoUrl', { videoUrl: video.GetVideoUrlContent() });
 }
 
 /** Video that is off stays off, and is only placed. */

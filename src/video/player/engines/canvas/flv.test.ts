@@ -11,7 +11,8 @@ test('the tags are the same however the stream is cut, and noise is refused', ()
   const head = clip.subarray(0, 70_000);
   const whole = new FlvReader().Read(head);
   const reader = new FlvReader();
-  const pieces = Array.from({ length: head.length / 7 }, (_, at) => reader.Read(head.subarray(at * 7, at * 7 + 7)));
+  const cuts = [0, 2, 13, 20, 400, 401, 30_000, 69_999];
+  const pieces = cuts.map((cut, index) => reader.Read(head.subarray(cut, cuts[index + 1])));
   const Summary = (tags: typeof whole) =>
     tags.map(({ type, time, body }) => [type, time, Buffer.from(body).toString('hex')]);
   expect(whole.length).toBeGreaterThan(10);

@@ -1,0 +1,63 @@
+// From joining a table to its first picture, against a bare mpegts.js page on the same stream. The aim is at most 1.3 times.
+import type { Page } from '@playwright/test';
+import { Protocol } from '../src/protocol/protocol';
+import { WithClient } from '../tests/support/Client';
+import { JoinTable } from '../tests/support/video';
+
+const ROUNDS = 15;
+
+const Median = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1] ?? Number.NaN;
+
+/** In the client: from the request to join until a picture of the new stream is on the screen. */
+const TimeJoin = (page: Page, groupID: number) =>
+  page.evaluate(
+    async (content) => {
+      const video = document.querySelector('video');
+      const start = performance.now();
+      postMessage({ message: 'SendToServer', content });
+      await new Promise((resolve) => video?.addEventListener('loadstart', resolve, { once: true }));
+      await new Promise((resolve) => video?.requestVideoFrameCallback(resolve));
+      return performance.now() - start;
+    },
+    { gameID: 101, protocol: Protocol.JoinTable, data: { groupID, dtBetLimitSelectID: {} } },
+  );
+
+const TimeBare = (page: Page, url: string) =>
+  page.evaluate(async (url) => {
+    const { mpegts } = globalThis as unknown as { mpegts: typeof import('mpegts.js').default };
+    const video = document.body.appendChild(document.createElement('video'));
+    const start = performance.now();
+    const player = mpegts.createPlayer({ type: 'flv', isLive: true, url });
+    player.attachMediaElement(video);
+    player.load();
+    video.play().catch(() => {});
+    await new Promise((resolve) => video.requestVideoFrameCallback(resolve));
+    const time = performance.now() - start;
+    player.destroy();
+    video.remove();
+    return time;
+  }, url);
+
+await WithClient('desktop', async (client) => {
+  const { page, server } = client;
+  const bare = await page.context().browser()?.newPage({ viewport: page.viewportSize() });
+  if (!bare) return;
+  await bare.goto(`${server.url}placeholder/agent`);
+  await bare.addScriptTag({ path: 'node_modules/mpegts.js/dist/mpegts.js' });
+  await client.Enter({ ui: 6 });
+  await JoinTable(client, 2);
+  await page.locator('#mainVideoBox[data-state="playing"]').waitFor();
+
+  const ours: number[] = [];
+  const theirs: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    // Neither is timed while the other plays, or is still clearing up.
+    await client.Post('MainVideoPlayerStop');
+    await page.waitForTimeout(300);
+    theirs.push(await TimeBare(bare, `${server.url}video/flv/1/live1/720p.flv`));
+    await page.waitForTimeout(300);
+    ours.push(await TimeJoin(page, 1 + (round % 2)));
+  }
+  const [join, alone] = [Median(ours), Median(theirs)];
+  console.log(`Join to first picture: ${join.toFixed(0)} ms, bare mpegts.js ${alone.toFixed(0)} ms (${(join / alone).toFixed(2)} times)`);
+});
