@@ -59,5 +59,7 @@ await WithClient('desktop', async (client) => {
     ours.push(await TimeJoin(page, 1 + (round % 2)));
   }
   const [join, alone] = [Median(ours), Median(theirs)];
-  console.log(`Join to first picture: ${join.toFixed(0)} ms, bare mpegts.js ${alone.toFixed(0)} ms (${(join / alone).toFixed(2)} times)`);
+  console.log(
+    `Join to first picture: ${join.toFixed(0)} ms, bare mpegts.js ${alone.toFixed(0)} ms (${(join / alone).toFixed(2)} times)`,
+  );
 });

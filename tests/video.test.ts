@@ -12,7 +12,8 @@ const viewport = { width: 640, height: 360 };
 test.use({ bVideo: true, viewport });
 
 /** Native HLS is chosen on Apple's devices only. */
-const macAgent = 'Mozilla/5.0 (Macintosh; Intel Mac OS X 14_5) AppleWebKit/605.1.15 (KHTML, like Gecko) Safari/605.1.15';
+const macAgent =
+  'Mozilla/5.0 (Macintosh; Intel Mac OS X 14_5) AppleWebKit/605.1.15 (KHTML, like Gecko) Safari/605.1.15';
 const LONG = { timeout: 60_000 };
 
 async function ExpectMotion(surface: Locator): Promise<void> {
@@ -41,7 +42,11 @@ function KeepOneLine({ server }: Client): void {
 
 /** The browser logs a stream that is refused or broken off; only what the page's own code threw is left. */
 function ForgiveNetwork({ problems }: Client): void {
-  problems.splice(0, Infinity, ...problems.filter((line) => !/^(Failed to load resource|WebSocket connection)/.test(line)));
+  problems.splice(
+    0,
+    Infinity,
+    ...problems.filter((line) => !/^(Failed to load resource|WebSocket connection)/.test(line)),
+  );
 }
 
 async function ChangeSettings(page: Page, script: string): Promise<void> {
@@ -57,17 +62,28 @@ test.describe('the four kinds', () => {
       server.streams.faults[1] = 'dead';
       await Sit(client, { stream: kind });
       await ExpectMotion(client.page.locator(`#main${kind}Video`));
-      const Stream = (line: number) => (kind === 'Hls' ? `/video/hls/${line}/live1/720p.m3u8` : `/video/flv/${line}/live1/720p.flv`);
-      expect(server.streams.requested.filter((path) => path.includes('live1')).slice(0, 2)).toEqual([Stream(1), Stream(2)]);
+      const Stream = (line: number) =>
+        kind === 'Hls' ? `/video/hls/${line}/live1/720p.m3u8` : `/video/flv/${line}/live1/720p.flv`;
+      expect(server.streams.requested.filter((path) => path.includes('live1')).slice(0, 2)).toEqual([
+        Stream(1),
+        Stream(2),
+      ]);
       ForgiveNetwork(client);
     });
 
-    test(`${kind} plays in its own page, and restarts a stream that stalls or turns corrupt`, async ({ client, server, page }) => {
+    test(`${kind} plays in its own page, and restarts a stream that stalls or turns corrupt`, async ({
+      client,
+      server,
+      page,
+    }) => {
       test.slow();
       await page.goto(`${server.url}iframe_video${kind}/index.html?name=view&muted=true`);
       const failures = await page.evaluateHandle(() => {
         const names: string[] = [];
-        addEventListener('message', ({ data }) => data.message === 'VideoUnableToConnect' && names.push(data.content.name));
+        addEventListener(
+          'message',
+          ({ data }) => data.message === 'VideoUnableToConnect' && names.push(data.content.name),
+        );
         return names;
       });
       const flvUrl = `${server.url.replace('http', 'ws')}video/ws/1/dt1/720p.flv`;
@@ -117,7 +133,10 @@ for (const stream of ['HttpFlv', 'V3']) {
           setTimeout(() => console.log(`gesture ${navigator.userActivation.hasBeenActive}`), 500);
         }),
       );
-      const playing = client.page.waitForEvent('console', { predicate: (line) => line.text().startsWith('gesture'), ...LONG });
+      const playing = client.page.waitForEvent('console', {
+        predicate: (line) => line.text().startsWith('gesture'),
+        ...LONG,
+      });
       await client.Open({ sid: client.member.sid, ui: 6, mode: 'onlybac', stream });
       expect((await playing).text()).toBe('gesture false');
       await ExpectMotion(Main(client));
@@ -155,7 +174,8 @@ test('after 50 table changes one stream is open, and none in the lobby', async (
     const asked = server.streams.requested.length;
     await JoinTable(client, 1 + (change % 3));
     // Some changes overtake the one before.
-    if (change % 5 !== 1) await expect.poll(() => server.streams.requested.length, { intervals: [20] }).toBeGreaterThan(asked);
+    if (change % 5 !== 1)
+      await expect.poll(() => server.streams.requested.length, { intervals: [20] }).toBeGreaterThan(asked);
   }
   await ExpectMotion(Main(client));
   await expect.poll(() => OpenStreams(client)).toEqual(['/video/flv/1/live3/720p.flv']);
@@ -192,11 +212,18 @@ test('the box tests the lines, and applies quality and line on submit', async ({
   ForgiveNetwork(client);
 });
 
-test('a signed address goes to the player that asked for it, also after its frame was moved', async ({ client, server, page }) => {
+test('a signed address goes to the player that asked for it, also after its frame was moved', async ({
+  client,
+  server,
+  page,
+}) => {
   test.slow();
   const signed = server.url.replace('127.0.0.1', 'signed.localhost');
   server.urlOverrides.flv = `${signed}video/flv/1`;
-  await ChangeSettings(page, `settings.signedHostMarker = 'signed'; settings.previewStreamHosts.default.flv = '${signed}video/flv/2'`);
+  await ChangeSettings(
+    page,
+    `settings.signedHostMarker = 'signed'; settings.previewStreamHosts.default.flv = '${signed}video/flv/2'`,
+  );
   await client.Open({ ui: 6 });
   await page.locator('#btn-video').click();
   await ExpectMotion(InFrame(page.frameLocator('#viewVideo')));
@@ -225,7 +252,8 @@ test.describe('on a phone', () => {
   test('the floating video is dragged, pinched and tapped back', async ({ client, page }) => {
     await Sit(client, { ui: 7 });
     const box = page.locator('#mainVideoBox');
-    const Place = () => box.evaluate(({ style }) => style.transform.match(/-?[\d.]+/g)?.map((figure) => +Number(figure).toFixed(2)));
+    const Place = () =>
+      box.evaluate(({ style }) => style.transform.match(/-?[\d.]+/g)?.map((figure) => +Number(figure).toFixed(2)));
     await expect.poll(Place).toEqual([0, 0, 1, 0.89]);
     await client.Post('VideoFloat', { bFloat: true });
     await expect(page.locator('#video-container')).toHaveClass(/video_float/);
@@ -264,18 +292,25 @@ for (const [name, answer] of [
     await page.addScriptTag({ content: outputFiles[0]?.text });
     const Address = (table: string) => `${server.url.replace('http', 'ws')}video/ws/1/${table}/720p.flv`;
     const Post = (message: string, table: string) =>
-      page.evaluate((data) => postMessage(data), { message, content: { flvUrl: Address(table), wsUrl: Address(table) } });
+      page.evaluate((data) => postMessage(data), {
+        message,
+        content: { flvUrl: Address(table), wsUrl: Address(table) },
+      });
 
     await Post('VideoPlayerStart', 'live1');
     await Post('_player_Start', 'live2');
     const seen = new Set([0]);
-    await expect.poll(async () => seen.add(await Fingerprint(page.locator('canvas').last())).size, LONG).toBeGreaterThan(2);
+    await expect
+      .poll(async () => seen.add(await Fingerprint(page.locator('canvas').last())).size, LONG)
+      .toBeGreaterThan(2);
     expect(server.streams.requested).toEqual(['/video/ws/1/live1/720p.flv']);
     await Post('VideoPlayerStop', '');
     await expect.poll(() => OpenStreams(client)).toEqual([]);
 
     const reply = await page.evaluateHandle(() => ({
-      heard: new Promise((resolve) => addEventListener('message', ({ data }) => data.content?.message && resolve(data))),
+      heard: new Promise((resolve) =>
+        addEventListener('message', ({ data }) => data.content?.message && resolve(data)),
+      ),
     }));
     await Post('CheckConnectionStatus', 'live1');
     expect(await reply.evaluate(({ heard }) => heard)).toMatchObject({

@@ -5,7 +5,11 @@ import type { Client } from './Client';
 /** Goes to a baccarat table as a click in the lobby does. */
 export async function JoinTable(client: Client, groupID: number): Promise<void> {
   await client.Post('ChangeIFrame', { gameID: 101 });
-  await client.Post('SendToServer', { gameID: 101, protocol: Protocol.JoinTable, data: { groupID, dtBetLimitSelectID: {} } });
+  await client.Post('SendToServer', {
+    gameID: 101,
+    protocol: Protocol.JoinTable,
+    data: { groupID, dtBetLimitSelectID: {} },
+  });
 }
 
 /** A fingerprint of what a media element or a canvas shows; 0 when it is blank. */

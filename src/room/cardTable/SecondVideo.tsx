@@ -24,6 +24,7 @@ const views: Record<string, TextID> = {
 };
 /** Lets the main video start first. */
 const JOIN_DELAY = 500;
+const VIDEO_OFF = 3;
 
 interface SecondVideoOptions {
   /** The table types that open with two videos on a desktop. */
@@ -65,6 +66,13 @@ export class SecondVideo implements RoomModule {
     GetVideoUrl: ({ videoUrl }) => {
       this.videoUrl = videoUrl;
       if (this.bWaiting) this.DefaultSecondVideoFunc();
+    },
+    SetVideoState: ({ videoQuality }) => {
+      if (videoQuality !== VIDEO_OFF) return;
+      // The addresses come again when the video is switched back on.
+      this.Stop();
+      this.videoUrl = undefined;
+      this.bWaiting = this.bTwoVideos;
     },
     HideNow: () => this.Stop(),
   };
