@@ -13,7 +13,7 @@ const VIDEO_DELAY = 3000;
 
 const Enter = (client: Client, ui: LayoutID) => EnterRoom(client, BAC, 'onlybac', ui);
 const Stack = (room: FrameLocator, area: string) => room.locator(`#${area} .art-stack`);
-const Cards = (room: FrameLocator) => room.locator('#opencard-box .art-card:visible');
+const Cards = (room: FrameLocator) => room.locator('#opencard-box .art-card');
 
 async function ExpectRecorded(room: FrameLocator, area: string, amount: number): Promise<void> {
   await expect(room.locator(`#${area} .art-stack:not(.pending)`)).toHaveAttribute('data-amount', String(amount));

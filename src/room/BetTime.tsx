@@ -91,9 +91,10 @@ export class BetTime implements RoomModule {
     main.container.dataset.stage = String(stage);
     SetOn(this.cover, stage === Stage.Shuffling);
     // A countdown keeps its dial until the cards come.
-    if (this.bShowTime && stage !== Stage.Dealing && this.timeMillisecondEnd > Date.now()) return;
+    const bDealt = stage === Stage.Dealing || stage === Stage.Result;
+    if (this.bShowTime && !bDealt && this.timeMillisecondEnd > Date.now()) return;
     this.bShowTime = false;
-    this.Show(stage === Stage.Dealing || stage === Stage.Result ? this.dealing : this.waiting);
+    this.Show(bDealt ? this.dealing : this.waiting);
   }
 
   /** Starts a countdown of `length` ms that ends at the local time `end`. */

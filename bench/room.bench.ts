@@ -1,0 +1,90 @@
+// The baccarat room: how soon a tap shows its chip on a slow phone, what the room downloads, and whether it leaks.
+
+import { readFileSync } from 'node:fs';
+import { setTimeout as Sleep } from 'node:timers/promises';
+import { gzipSync } from 'node:zlib';
+import type { FrameLocator } from '@playwright/test';
+import { dtGameID, Stage } from '../src/protocol/gameID';
+import { Protocol } from '../src/protocol/protocol';
+import { type Client, WithClient } from '../tests/support/Client';
+import { EnterOnlyBaccarat } from '../tests/support/onlyBaccarat';
+
+const BAC = dtGameID.bacNet;
+const CPU_SLOWDOWN = 4;
+const TAPS = 60;
+const BASE_ROUND = 30;
+const ROUNDS = 300;
+
+/** For each tap, the frame in which its chip is painted: 1 is the next. */
+const TapFrames = (room: FrameLocator): Promise<number[]> =>
+  room.locator('#Banker').evaluate(async (area: HTMLElement, taps) => {
+    const frames: number[] = [];
+    for (let tap = 0; tap < taps; tap++) {
+      await new Promise((resolve) => setTimeout(resolve, 40));
+      const Amount = () => area.querySelector('.art-stack')?.getAttribute('data-amount');
+      const before = Amount();
+      area.click();
+      let count = 0;
+      for (; Amount() === before && count < 60; count++) await new Promise(requestAnimationFrame);
+      frames.push(count);
+    }
+    return frames;
+  }, TAPS);
+
+/** Gzipped bytes of the room's files that the top window had not fetched already. */
+async function RoomBytes({ page }: Client, room: FrameLocator): Promise<number> {
+  const Files = () =>
+    [location.href, ...performance.getEntriesByType('resource').map(({ name }) => name)].map(
+      (name) => new URL(name).pathname,
+    );
+  const known = new Set(await page.evaluate(Files));
+  const own = new Set(await room.locator('html').evaluate(Files));
+  return [...own]
+    .filter((path) => !known.has(path))
+    .reduce((sum, path) => sum + gzipSync(readFileSync(`dist${path}`)).length, 0);
+}
+
+async function PlayRound(client: Client, room: FrameLocator): Promise<void> {
+  const { server } = client;
+  const table = server.Table(BAC);
+  const Shown = (selector: string) =>
+    room.locator('#container').evaluate(async (container, wanted) => {
+      while (!container.ownerDocument.querySelector(wanted)) await new Promise(requestAnimationFrame);
+    }, selector);
+  table.ToBetting();
+  await Shown(`[data-stage="${Stage.Betting}"]`);
+  const bets = server.Received(Protocol.PlaceBet).length;
+  await room.locator('#Banker').dispatchEvent('click');
+  await room.locator('#bet_btn:enabled').dispatchEvent('click');
+  while (server.Received(Protocol.PlaceBet).length === bets) await Sleep(2);
+  table.ToStage(Stage.Result);
+  await Shown('#settlement_box.on');
+}
+
+await WithClient('upright', async (client) => {
+  client.server.Table(BAC).ToBetting();
+  const room = await EnterOnlyBaccarat(client, 4);
+  console.log(`first room: ${((await RoomBytes(client, room)) / 1000).toFixed(1)} kB gzipped`);
+
+  const devTools = await client.page.context().newCDPSession(client.page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
+  const frames = (await TapFrames(room)).sort((a, b) => a - b);
+  console.log(
+    `tap to drawn chip: ${frames[Math.ceil(0.95 * TAPS) - 1]} frames (95th percentile, CPU / ${CPU_SLOWDOWN})`,
+  );
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+
+  // Without a video delay the rounds can follow one another at once.
+  await client.Post('UpdateVideoPlayerInfo', {
+    videoPlayerInfo: { main: { lastVideoType: 'HttpFlv', lastVideoDelay: 0 } },
+  });
+  for (let round = 1; round <= ROUNDS; round++) {
+    await PlayRound(client, room);
+    if (round !== BASE_ROUND && round !== ROUNDS) continue;
+    await Sleep(1000);
+    await devTools.send('HeapProfiler.collectGarbage');
+    const { usedSize } = await devTools.send('Runtime.getHeapUsage');
+    const { nodes } = await devTools.send('Memory.getDOMCounters');
+    console.log(`round ${round}: heap ${(usedSize / 1e6).toFixed(2)} MB, ${nodes} DOM nodes`);
+  }
+});
