@@ -1,4 +1,4 @@
-import { Icon, type IconName } from '../../../art/Icon';
+import { Icon } from '../../../art/Icon';
 import { MayEnter } from '../../../betting/admission';
 import { AbbreviateNumber } from '../../../common/format';
 import { PostToTop, SendToGame } from '../../../common/frames';
@@ -10,7 +10,6 @@ import { Protocol } from '../../../protocol/protocol';
 import type { GroupRecord } from '../../../protocol/records';
 import { Write } from '../../../roads/Figures';
 import { gData } from '../../../store/gData';
-import type { TextID } from '../../../texts/texts';
 import { CommissionSwitch } from '../../../ui/CommissionSwitch';
 import { IconButton } from '../../../ui/IconButton';
 import { Notice } from '../../../ui/Notice';
@@ -87,7 +86,8 @@ export class CellFace implements Face {
           {place.marks?.setToTop}
           {this.video?.button}
           {statistics?.button}
-          {this.Has('enter') && this.Tool('enter', 'exit', 87, () => this.OnTableClick())}
+          {this.Has('enter') && (
+<button type="button" id={`${id}_enter`} class="multi-enter" onClick={() => this.OnTableClick()}><Text id={87} /></button>)}
         </div>
         {this.Add(stage)}
       </header>,
@@ -137,10 +137,6 @@ export class CellFace implements Face {
   private Add(readout: Readout): HTMLElement {
     this.readouts.push(readout);
     return readout.element;
-  }
-
-  private Tool(suffix: string, icon: IconName, name: TextID, OnClick: (event: MouseEvent) => void): HTMLElement {
-    return <IconButton id={`${this.id}_${suffix}`} icon={icon} name={name} onClick={OnClick} />;
   }
 
   private OnTableClick(): void {
@@ -216,7 +212,7 @@ export class CellFace implements Face {
       </div>
     );
     const Toggle = () => button.classList.toggle('on', this.cell.classList.toggle('openStatistics'));
-    const button: HTMLElement = this.Tool('statisticsBtn', 'report', 6610, WithSound(Effect.Button, Toggle));
+    const button: HTMLElement = <IconButton id={`${id}_statisticsBtn`} icon="report" name={6610} onClick={WithSound(Effect.Button, Toggle)} />;
     return { box, button };
   }
 }

@@ -1,6 +1,6 @@
 import { Card } from '../../../art/Card';
 import { Text } from '../../../common/Text';
-import { AndarBaharCardPlace, andarBahar, andarBaharCardAreas } from '../../../games/andarBahar';
+import { AndarBaharCardPlace, andarBahar } from '../../../games/andarBahar';
 import { DecodeCard } from '../../../games/cards';
 import { andarBaharRoads } from '../../../roads/families';
 import type { Outcome } from '../CellDefinition';
@@ -23,18 +23,20 @@ function ThreeBoxes(cellID: string): Outcome {
     /** By position and code, so that a card is never drawn twice. */
     drawn: new Map<string, HTMLElement>(),
   }));
+  const element = (
+    <div class="multi-andar-bahar">
+      {views.map(({ text, tone, row }) => (
+        <div class={`tone-${tone}`}>
+          <Text id={text} />
+          {row}
+        </div>
+      ))}
+    </div>
+  );
   return {
-    element: (
-      <div class="multi-andar-bahar">
-        {views.map(({ text, tone, row }) => (
-          <div class={`tone-${tone}`}>
-            <Text id={text} />
-            {row}
-          </div>
-        ))}
-      </div>
-    ),
+    element,
     Draw({ cards }) {
+      element.classList.toggle('open', Object.keys(cards).length > 1);
       for (const view of views) {
         const dealt = Object.entries(cards).filter(
           ([cardArea, code]) => DecodeCard(code) && AndarBaharCardPlace(Number(cardArea)).box === view.name,
@@ -68,8 +70,6 @@ export const lobby_ui_group_andarBahar_Multiple = new CellModule({
   counters,
   statistics: counters,
   Outcome: ThreeBoxes,
-  // The start of the dealing clears the box, and with it a joker that was turned during the betting.
-  Reveal: (cardArea) => [andarBaharCardAreas.Joker, cardArea],
   bOpensWithCard: true,
   bCardsWithInfo: true,
 });

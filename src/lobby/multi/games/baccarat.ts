@@ -57,7 +57,9 @@ export const lobby_ui_group_Bac_Multiple = new CellModule({
   ]),
   counters,
   statistics: [
-    ...counters,
+    Wins('zhuang', 24, 'red', 'bankerCount'),
+    Wins('xian', 25, 'blue', 'playerCount'),
+    Wins('her', 26, 'green', 'tieCount'),
     Wins('BPair', 164, 'red', 'bankerPairCount'),
     Wins('PPair', 160, 'blue', 'playerPairCount'),
   ],

@@ -89,6 +89,7 @@ function SlotScreen(): Screen {
     </Dialog>
   );
   ui_messenger.Init();
+  ui_messenger.SetOpen(true);
   const details = (
     <aside id="pc_multi_detail_chat_box">
       {betList.element}

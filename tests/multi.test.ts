@@ -1,0 +1,316 @@
+import type { Locator } from '@playwright/test';
+import type { Table } from '../demo-server/engine/table';
+import { EncodeCard } from '../src/games/cards';
+import { LOBBY, Stage } from '../src/protocol/gameID';
+import { Protocol } from '../src/protocol/protocol';
+import type { Client } from './support/Client';
+import { expect, screens, test } from './support/fixtures';
+
+const VIDEO_DELAY = 3000;
+const Hearts = (...ranks: number[]) => ranks.map((rank) => EncodeCard(2, rank));
+/** Player 5 and banker 9; player 8 and banker 2; dragon K and tiger 4. */
+const [bankerWins, playerWins, dragonWins] = [Hearts(2, 4, 3, 5), Hearts(3, 10, 5, 2), Hearts(13, 4)];
+
+const ways: Record<number, (client: Client) => Locator> = {
+  0: ({ lobby }) => lobby.locator('#btn-multiple'),
+  4: ({ lobby }) => lobby.locator('#game_btn_multi'),
+  6: ({ page }) => page.locator('#btn_game_item6'),
+  8: ({ page }) => page.locator('#btn_game_item6'),
+};
+
+/** The multi-table page, as a player works it. */
+class MultiPage {
+  constructor(
+    private readonly client: Client,
+    private readonly ui: number,
+  ) {}
+
+  static async Open(client: Client, ui: number): Promise<MultiPage> {
+    await client.Enter({ ui });
+    await ways[ui]?.(client).click();
+    for (const gameID of [101, 102, 128]) {
+      await expect.poll(() => client.server.Sockets(gameID).some((socket) => socket.member)).toBe(true);
+    }
+    return new MultiPage(client, ui);
+  }
+
+  Cell({ gameID, groupID }: Table, part?: string): Locator {
+    const id = [this.ui === 6 ? 'multipleTable' : 'groupMultiple', gameID, groupID, ...(part ? [part] : [])];
+    return this.client.lobby.locator(`#${id.join('_')}`);
+  }
+
+  Stack(table: Table, area: string): Locator {
+    return this.Cell(table, `light${area}`).locator('.art-stack');
+  }
+
+  Row({ gameID, groupID, round }: Table, area: string): Locator {
+    return this.client.lobby.locator(`[id^="multipleBetInfo_${gameID}_${groupID}_${area}_"][id$="_${round.gameNoRound}"]`);
+  }
+
+  /** A cell is drawn only while it is in view. */
+  async LookAt(table: Table): Promise<void> {
+    await this.Cell(table).scrollIntoViewIfNeeded();
+  }
+
+  /** The next round, with a countdown that no slow machine outlasts. */
+  async OpenBetting(table: Table): Promise<void> {
+    table.ToBetting();
+    for (const gameID of [LOBBY, table.gameID]) {
+      this.client.server.Push(gameID, Protocol.BetCountdown, { ...table.ids, timeMillisecond: 900_000 });
+    }
+    await this.LookAt(table);
+    await expect(this.Cell(table, 'countdown')).toHaveText(/^\d{3}$/);
+  }
+
+  async Bet(table: Table, ...areas: string[]): Promise<void> {
+    await this.LookAt(table);
+    for (const area of areas) await this.Cell(table, `light${area}`).click();
+    for (const area of areas) await expect(this.Stack(table, area)).toHaveClass(/pending/);
+    await this.Cell(table, 'confirm').click();
+    for (const area of areas) await expect(this.Stack(table, area)).not.toHaveClass(/pending/);
+  }
+
+  async PutInSlot({ gameID, groupID }: Table, slot: number): Promise<void> {
+    const { lobby } = this.client;
+    const item = lobby.locator(`#groupMultiple_${gameID}_${groupID}`);
+    await lobby.locator('#setMultiTableBtn').click();
+    await item.scrollIntoViewIfNeeded();
+    await item.getByRole('button', { name: String(slot) }).click();
+    await expect(item.locator('[id$="_nowTableNum"]')).toHaveText(String(slot));
+    await lobby.locator('#setMultiTableCloseBtn').click();
+  }
+
+  /** "<game>_<table>" of the cells, in the order on show. */
+  Order(): Promise<string[]> {
+    return this.client.lobby.locator('.multi-cell').evaluateAll((cells) =>
+      cells
+        .map((cell) => ({ name: cell.id.replace(/^\w+?_/, ''), box: cell.getBoundingClientRect() }))
+        .sort((a, b) => a.box.top - b.box.top || a.box.left - b.box.left)
+        .map(({ name }) => name),
+    );
+  }
+}
+
+const balanceOf = (client: Client, ui: number) =>
+  ui === 6 ? client.page.locator('body') : client.lobby.locator('.lobby-balance');
+
+const forms = [
+  { form: 'phone cards', ui: 4, screen: screens.upright },
+  { form: 'slots', ui: 6, screen: screens.desktop },
+  { form: 'desktop list', ui: 8, screen: screens.desktop },
+  { form: 'classic list', ui: 0, screen: screens.upright },
+];
+
+for (const { form, ui, screen } of forms) {
+  test.describe(form, () => {
+    test.use(screen);
+
+    test('bets on three tables of two games in one period are confirmed, decided and paid', async ({ client, server }) => {
+      const multi = await MultiPage.Open(client, ui);
+      const plays = [
+        { table: server.Table(101, 1), areas: ['Banker', 'Banker', 'Tie'], cards: bankerWins, winner: 'Banker' },
+        { table: server.Table(101, 2), areas: ['Banker'], cards: playerWins, winner: 'Player' },
+        { table: server.Table(102, 1), areas: ['Dragon'], cards: dragonWins, winner: 'Dragon' },
+      ];
+      if (ui === 6) await multi.PutInSlot(server.Table(102, 1), 3);
+      for (const { table } of plays) await multi.OpenBetting(table);
+      await client.lobby.locator('.multi .chip_item[data-value="100"]').click();
+      for (const { table, areas } of plays) await multi.Bet(table, ...areas);
+
+      const Chips = (...areas: number[]) => areas.map((betArea) => ({ betArea, addBetMoney: 100 }));
+      expect(server.Received(Protocol.PlaceBet)).toEqual([
+        { betSerialNumber: 1000001, gameID: 101, groupID: 1, areaID: -1, betArr: Chips(1, 1, 3), commission: 0 },
+        { betSerialNumber: 1000002, gameID: 101, groupID: 2, areaID: -1, betArr: Chips(1), commission: 0 },
+        { betSerialNumber: 1000001, gameID: 102, groupID: 1, areaID: -1, betArr: Chips(1) },
+      ]);
+      if (ui !== 0) await expect(multi.Cell(server.Table(102, 1), 'alert').locator('.text_6393')).toBeAttached();
+      await expect(balanceOf(client, ui)).toContainText('99,500.00');
+
+      for (const { table, cards } of plays) {
+        table.FixNext(cards);
+        table.ToStage(Stage.Result);
+      }
+      await expect(balanceOf(client, ui)).toContainText('99,890.00');
+      await client.Skip(VIDEO_DELAY);
+      for (const { table, cards, winner } of plays) {
+        await multi.LookAt(table);
+        await expect(multi.Cell(table, `light${winner}`)).toHaveClass(/won/);
+        await expect(multi.Cell(table, 'lightTie')).not.toHaveClass(/won/);
+        await expect(multi.Cell(table, 'opencard').locator('.art-card')).toHaveCount(cards.length);
+      }
+      await expect(multi.Cell(server.Table(102, 1), 'dragon-total')).toHaveText('13');
+      if (ui !== 6) return;
+      await expect(multi.Cell(server.Table(101, 2), 'winnerTxt1')).toHaveClass('text_25');
+      await expect(client.lobby.locator('#betInfoContainer .multi-net')).toHaveText([
+        '+100.00',
+        '-100.00',
+        '-100.00',
+        '+190.00',
+      ]);
+    });
+  });
+}
+
+test.describe('slots', () => {
+  test.use(screens.desktop);
+
+  test('a table is in one slot at most, and a gap is filled before anything is overwritten', async ({ client, server }) => {
+    const multi = await MultiPage.Open(client, 6);
+    await multi.PutInSlot(server.Table(101, 2), 4);
+    expect(await multi.Order()).toEqual(['101_1', '101_3', '101_2']);
+
+    await ways[6]?.(client).click();
+    await expect.poll(() => multi.Order()).toEqual(['101_1', '101_4', '101_3', '101_2']);
+    await multi.Cell(server.Table(101, 3), 'setToTop').click();
+    expect(await multi.Order()).toEqual(['101_3', '101_1', '101_4', '101_2']);
+    await client.lobby.locator('#fixed_multi_table_btn2').click();
+    expect(await multi.Order()).toEqual([1, 2, 3, 4, 5, 6, 7, 8].map((groupID) => `101_${groupID}`));
+  });
+
+  test('a result overtaken by the next round draws nothing there, but its nets are written', async ({ client, server }) => {
+    const multi = await MultiPage.Open(client, 6);
+    const table = server.Table(101, 1);
+    await multi.OpenBetting(table);
+    await multi.Bet(table, 'Banker', 'Player');
+    const rows = ['Banker', 'Player'].map((area) => multi.Row(table, area).locator('.multi-net'));
+    table.FixNext(bankerWins);
+    await multi.OpenBetting(table);
+    await client.Skip(VIDEO_DELAY);
+    for (const [index, row] of rows.entries()) await expect(row).toHaveText(index === 0 ? '+47.50' : '-50.00');
+    await expect(multi.Cell(table, 'opencard')).toBeHidden();
+    await expect(multi.Cell(table).locator('.won, .art-stack')).toHaveCount(0);
+  });
+
+  test('andar bahar draws a card once, and repeats as soon as the next round opens', async ({ client, server }) => {
+    const multi = await MultiPage.Open(client, 6);
+    const table = server.Table(128, 1);
+    await multi.PutInSlot(table, 1);
+    await multi.OpenBetting(table);
+    await expect(multi.Cell(table, 'repeat')).toBeDisabled();
+    await multi.Bet(table, 'Andar', 'Bahar', 'Bahar');
+
+    const card = { ...table.ids, cardArea: 101, cardID: EncodeCard(0, 9) };
+    for (const gameID of [LOBBY, 128]) server.Push(gameID, Protocol.DealCard, card);
+    server.Push(128, Protocol.DealCard, { ...card, cardArea: 201 });
+    await expect(multi.Cell(table, 'bahar_card_box').locator('.art-card')).toHaveCount(1, { timeout: 15_000 });
+    await expect(multi.Cell(table, 'andar_card_box').locator('.art-card')).toHaveCount(1);
+
+    await multi.OpenBetting(table);
+    await expect(multi.Stack(table, 'Bahar')).toHaveCount(0);
+    await multi.Cell(table, 'repeat').click();
+    await expect(multi.Stack(table, 'Bahar')).toHaveAttribute('data-amount', '100');
+  });
+
+  test('after a visit to a room the cells show the present round, roads and cards', async ({ client, server }) => {
+    const multi = await MultiPage.Open(client, 6);
+    const table = server.Table(101, 2);
+    await multi.Cell(server.Table(101, 1), 'enter').click();
+    await expect(client.page.locator('#iframe_101')).toBeVisible();
+    expect(server.Received(Protocol.JoinTable, 101)[0]).toEqual({ groupID: 1 });
+
+    table.ToBetting();
+    table.FixNext(playerWins);
+    table.ToStage(Stage.Result);
+    const { gameNo, gameNoRound } = table.round;
+    await ways[6]?.(client).click();
+    await expect(multi.Cell(table, 'room-info')).toHaveText(`${gameNo} - ${gameNoRound}`);
+    await expect(multi.Cell(table, 'xian-total')).toHaveText('8');
+    await expect(multi.Cell(table).locator('.road-bead .mark-bead')).toHaveCount(gameNoRound);
+  });
+});
+
+test.describe('desktop list', () => {
+  test.use(screens.desktop);
+
+  test('commission, refusals, the end of the countdown and the game filter', async ({ client, server }) => {
+    const multi = await MultiPage.Open(client, 8);
+    const table = server.Table(101, 1);
+    await multi.OpenBetting(table);
+    await multi.Cell(table, 'commissionBtn').click();
+    await expect(multi.Cell(table, 'BankerRate')).toHaveText('1:1');
+    await multi.Bet(table, 'Banker');
+    expect(server.Received(Protocol.PlaceBet)[0]).toMatchObject({ commission: 1 });
+    await multi.Cell(table, 'commissionBtn').click();
+    await expect(multi.Cell(table, 'alert').locator('.text_6415')).toBeAttached();
+
+    await multi.Cell(table, 'lightBanker').click();
+    await expect(multi.Stack(table, 'Banker')).toHaveAttribute('data-amount', '100');
+    await multi.Cell(table, 'cancel').click();
+    await expect(multi.Stack(table, 'Banker')).toHaveAttribute('data-amount', '50');
+
+    server.Push(101, Protocol.BetCountdown, { ...table.ids, timeMillisecond: 0 });
+    await expect(multi.Cell(table, 'countdown')).toHaveText('0');
+    await multi.Cell(table, 'lightPlayer').click();
+    await expect(multi.Cell(table, 'alert').locator('.text_multi_bets_closed')).toBeAttached();
+    await expect(multi.Stack(table, 'Player')).toHaveCount(0);
+
+    await client.lobby.locator('#multigame_btn_102').click();
+    expect(await multi.Order()).toEqual(['102_1', '102_2', '126_1']);
+
+    // The cell offers dragon tiger's side bets for longer than this server takes them.
+    const late = server.Table(102, 1);
+    while (late.round.gameNoRound < 31) late.ToBetting();
+    await multi.OpenBetting(late);
+    await multi.Cell(late, 'lightDragonOdd').click();
+    await multi.Cell(late, 'confirm').click();
+    await expect.poll(() => server.Received(Protocol.PlaceBet, 102)).toHaveLength(1);
+    await expect(multi.Stack(late, 'DragonOdd')).toHaveCount(0);
+  });
+});
+
+test.describe('phone cards', () => {
+  test.use(screens.upright);
+
+  test('cells out of view stay empty; a sort reorders them and a second click undoes it', async ({ client, server }) => {
+    const multi = await MultiPage.Open(client, 4);
+    const table = server.Table(102, 2);
+    await expect(multi.Cell(server.Table(101, 1), 'lightTie')).toBeVisible();
+    await expect(multi.Cell(table)).toBeEmpty();
+
+    await multi.OpenBetting(table);
+    await client.lobby.locator('#multi_sort_betTime').click();
+    expect((await multi.Order())[0]).toBe('102_2');
+    await client.lobby.locator('#multi_sort_betTime').click();
+    expect((await multi.Order()).slice(0, 2)).toEqual(['101_1', '101_2']);
+
+    await client.lobby.locator('#offMultipleBtn').click();
+    await expect(client.lobby.locator('.roomItem').first()).toBeVisible();
+  });
+
+  test('"onlymultiple" opens on the page, with no way back and, if asked, no video', async ({ client }) => {
+    await client.Enter({ ui: 0, mode: 'onlymultiple', video: 'off' });
+    await expect(client.lobby.locator('#groupMultiple_101_1_lightBanker')).toBeVisible();
+    await expect(client.lobby.locator('#multipleroom-box-btn-back')).toBeHidden();
+    await expect(client.lobby.locator('#mult-video-dialog')).toBeHidden();
+    await expect(client.lobby.locator('iframe')).toHaveCount(0);
+  });
+
+  test.describe('with video', () => {
+    test.use({ bVideo: true });
+
+    test('the one video moves between cells, and only one stream is ever open', async ({ client, server }) => {
+      const { open } = server.streams;
+      let most = 0;
+      const Add = open.add.bind(open);
+      open.add = (url) => {
+        most = Math.max(most, open.size + 1);
+        return Add(url);
+      };
+      const multi = await MultiPage.Open(client, 4);
+      const paths = new Set<string>();
+      for (const table of [server.Table(101, 1), server.Table(102, 1)]) {
+        await multi.LookAt(table);
+        await multi.Cell(table, 'video_btn').click();
+        const player = multi.Cell(table, 'video_box').locator('iframe').contentFrame();
+        await expect(player.locator('[data-state="playing"]')).toBeAttached({ timeout: 20_000 });
+        await expect(client.lobby.locator('iframe')).toHaveCount(1);
+        for (const url of open) paths.add(url.pathname);
+      }
+      expect(paths.size).toBe(2);
+
+      await multi.Cell(server.Table(102, 1), 'video_btn').click();
+      await expect.poll(() => open.size).toBe(0);
+      expect(most).toBe(1);
+    });
+  });
+});
