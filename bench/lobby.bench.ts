@@ -3,15 +3,12 @@
 import { setTimeout as Sleep } from 'node:timers/promises';
 import type { Rules } from '../demo-server/engine/rules';
 import { Range } from '../src/common/numbers';
-import { dtGameID, LOBBY } from '../src/protocol/gameID';
+import { dtGameID } from '../src/protocol/gameID';
 import type { Screen } from '../tests/support/browser';
 import { type Client, WithClient } from '../tests/support/Client';
+import { CPU_SLOWDOWN, Flood, Scroll } from './load';
 
 const MESSAGES_PER_SECOND = 200;
-const CPU_SLOWDOWN = 4;
-const SECONDS = 8;
-/** Design pixels a second. */
-const SCROLL_SPEED = 1200;
 
 /** Half of the tables are baccarat's, and these ten games share the rest. */
 const otherGames = [102, 103, 104, 105, 106, 107, 108, 110, 111, 128];
@@ -22,47 +19,6 @@ const TablesFor =
     const share = game.id === dtGameID.bacNet ? 1 / 2 : otherGames.includes(game.id) ? 1 / 20 : 0;
     return Range(1, count * share).map((groupID) => ({ groupID }));
   };
-
-/** Plays the tables in turn, as fast as it takes to keep up the rate. Gives the number of messages sent. */
-async function Flood({ server }: Client): Promise<number> {
-  const [socket] = server.Sockets(LOBBY);
-  if (!socket) throw new Error('The lobby is not connected');
-  const { Send } = socket;
-  let sent = 0;
-  socket.Send = (...message) => {
-    sent++;
-    Send.apply(socket, message);
-  };
-  const { tables, random } = server.casino;
-  const start = performance.now();
-  for (let seconds = 0; seconds < SECONDS; seconds = (performance.now() - start) / 1000) {
-    while (sent < seconds * MESSAGES_PER_SECOND) tables[random.Between(0, tables.length - 1)]?.Step();
-    await Sleep(5);
-  }
-  socket.Send = Send;
-  return sent;
-}
-
-/** Scrolls down and up again for `SECONDS`, and gives the length of every task over 50 ms in that time. */
-const Scroll = ({ lobby }: Client): Promise<number[]> =>
-  lobby.locator('.lobby-tables').evaluate(
-    async (grid, [seconds = 0, speed = 0]) => {
-      let box = grid;
-      while (box.parentElement && getComputedStyle(box).overflowY !== 'auto') box = box.parentElement;
-      const range = box.scrollHeight - box.clientHeight;
-      if (range <= 0) throw new Error('The cards do not scroll');
-      const tasks: number[] = [];
-      const observer = new PerformanceObserver((list) => tasks.push(...list.getEntries().map((task) => task.duration)));
-      observer.observe({ type: 'longtask' });
-      const start = performance.now();
-      for (let elapsed = 0; elapsed < seconds; elapsed = (performance.now() - start) / 1000) {
-        box.scrollTop = range - Math.abs(range - ((elapsed * speed) % (2 * range)));
-        await new Promise(requestAnimationFrame);
-      }
-      return tasks;
-    },
-    [SECONDS, SCROLL_SPEED],
-  );
 
 async function Measure(client: Client, ui: number, tables: number) {
   const { page, lobby, server } = client;
@@ -82,9 +38,9 @@ async function Measure(client: Client, ui: number, tables: number) {
   await Sleep(3000);
 
   const before = await Busy();
-  const messages = await Flood(client);
+  const messages = await Flood(client, MESSAGES_PER_SECOND);
   const perMessage = ((await Busy()) - before) / messages;
-  const [longTasks] = await Promise.all([Scroll(client), Flood(client)]);
+  const [longTasks] = await Promise.all([Scroll(lobby.locator('.lobby-tables')), Flood(client, MESSAGES_PER_SECOND)]);
   if (client.problems.length > 0) throw new Error(client.problems.join('\n'));
   return { perMessage, longTasks };
 }

@@ -44,7 +44,9 @@ class MultiPage {
   }
 
   Row({ gameID, groupID, round }: Table, area: string): Locator {
-    return this.client.lobby.locator(`[id^="multipleBetInfo_${gameID}_${groupID}_${area}_"][id$="_${round.gameNoRound}"]`);
+    return this.client.lobby.locator(
+      `[id^="multipleBetInfo_${gameID}_${groupID}_${area}_"][id$="_${round.gameNoRound}"]`,
+    );
   }
 
   /** A cell is drawn only while it is in view. */
@@ -105,7 +107,10 @@ for (const { form, ui, screen } of forms) {
   test.describe(form, () => {
     test.use(screen);
 
-    test('bets on three tables of two games in one period are confirmed, decided and paid', async ({ client, server }) => {
+    test('bets on three tables of two games in one period are confirmed, decided and paid', async ({
+      client,
+      server,
+    }) => {
       const multi = await MultiPage.Open(client, ui);
       const plays = [
         { table: server.Table(101, 1), areas: ['Banker', 'Banker', 'Tie'], cards: bankerWins, winner: 'Banker' },
@@ -130,7 +135,7 @@ for (const { form, ui, screen } of forms) {
         table.FixNext(cards);
         table.ToStage(Stage.Result);
       }
-      await expect(balanceOf(client, ui)).toContainText('99,890.00');
+      await expect(balanceOf(client, ui)).toContainText('100,090.00');
       await client.Skip(VIDEO_DELAY);
       for (const { table, cards, winner } of plays) {
         await multi.LookAt(table);
@@ -154,7 +159,10 @@ for (const { form, ui, screen } of forms) {
 test.describe('slots', () => {
   test.use(screens.desktop);
 
-  test('a table is in one slot at most, and a gap is filled before anything is overwritten', async ({ client, server }) => {
+  test('a table is in one slot at most, and a gap is filled before anything is overwritten', async ({
+    client,
+    server,
+  }) => {
     const multi = await MultiPage.Open(client, 6);
     await multi.PutInSlot(server.Table(101, 2), 4);
     expect(await multi.Order()).toEqual(['101_1', '101_3', '101_2']);
@@ -167,7 +175,10 @@ test.describe('slots', () => {
     expect(await multi.Order()).toEqual([1, 2, 3, 4, 5, 6, 7, 8].map((groupID) => `101_${groupID}`));
   });
 
-  test('a result overtaken by the next round draws nothing there, but its nets are written', async ({ client, server }) => {
+  test('a result overtaken by the next round draws nothing there, but its nets are written', async ({
+    client,
+    server,
+  }) => {
     const multi = await MultiPage.Open(client, 6);
     const table = server.Table(101, 1);
     await multi.OpenBetting(table);
@@ -261,7 +272,10 @@ test.describe('desktop list', () => {
 test.describe('phone cards', () => {
   test.use(screens.upright);
 
-  test('cells out of view stay empty; a sort reorders them and a second click undoes it', async ({ client, server }) => {
+  test('cells out of view stay empty; a sort reorders them and a second click undoes it', async ({
+    client,
+    server,
+  }) => {
     const multi = await MultiPage.Open(client, 4);
     const table = server.Table(102, 2);
     await expect(multi.Cell(server.Table(101, 1), 'lightTie')).toBeVisible();

@@ -87,7 +87,10 @@ export class CellFace implements Face {
           {this.video?.button}
           {statistics?.button}
           {this.Has('enter') && (
-<button type="button" id={`${id}_enter`} class="multi-enter" onClick={() => this.OnTableClick()}><Text id={87} /></button>)}
+            <button type="button" id={`${id}_enter`} class="multi-enter" onClick={() => this.OnTableClick()}>
+              <Text id={87} />
+            </button>
+          )}
         </div>
         {this.Add(stage)}
       </header>,
@@ -212,7 +215,9 @@ export class CellFace implements Face {
       </div>
     );
     const Toggle = () => button.classList.toggle('on', this.cell.classList.toggle('openStatistics'));
-    const button: HTMLElement = <IconButton id={`${id}_statisticsBtn`} icon="report" name={6610} onClick={WithSound(Effect.Button, Toggle)} />;
+    const button: HTMLElement = (
+      <IconButton id={`${id}_statisticsBtn`} icon="report" name={6610} onClick={WithSound(Effect.Button, Toggle)} />
+    );
     return { box, button };
   }
 }
