@@ -154,7 +154,7 @@ export const en = {
   216: 'Tippers',
   218: 'Tipped today',
   219: 'Follow',
-  220: 'Players',
+  220: 'Player',
   221: 'Dealer',
   223: 'Offline',
   226: 'Speed',

@@ -1,0 +1,343 @@
+import type { FrameLocator, Locator, Page, Route } from '@playwright/test';
+import { Stage } from '../src/protocol/gameID';
+import { Protocol } from '../src/protocol/protocol';
+import type { TextID } from '../src/texts/texts';
+import type { Client } from './support/Client';
+import { expect, screens, test } from './support/fixtures';
+import { EnterOnlyBaccarat } from './support/onlyBaccarat';
+
+const BAC = 101;
+/** In dealing order: the player's 2 and 4 stand against the banker's natural 9. */
+const bankerWins = [2, 44, 24, 65];
+const GUEST_REFUSAL = 'Guest is not support this function';
+
+const Cells = (holder: Locator, row = 0) => holder.getByRole('row').nth(row).getByRole('cell');
+const Calls = ({ server }: Client, name: string) => server.gatewayCalls.filter(({ cmd, action }) => (cmd ?? action) === name);
+const Result = (result: unknown) => ({ json: { errorCode: 0, errorMessage: '', result } });
+
+async function FromMenu(page: Page, id: string): Promise<void> {
+  if (!(await page.locator('.menu-box.on').isVisible())) await page.locator('#set_btn').click();
+  await page.locator(`#${id}`).click();
+}
+
+/** Expects a notice with a text, or with the words of a text id, and lets it go. */
+async function ExpectMessage(page: Page, message: string | { id: TextID }): Promise<void> {
+  const words = page.locator('#remind_txt');
+  if (typeof message === 'string') await expect(words).toHaveText(message);
+  else await expect(words.locator(`.text_${message.id}`)).toBeAttached();
+  // The words outlast the box, and must not pass for the next notice's.
+  await words.evaluate((element) => element.replaceChildren());
+  await page.clock.fastForward(1500);
+}
+
+/** Lets the test answer the gateway commands whose address or form matches. */
+async function Intercept(page: Page, command: RegExp, Answer: (route: Route) => unknown): Promise<void> {
+  await page.route(/Gateway\.php/, (route) => {
+    const request = route.request();
+    return command.test(`${request.url()}&${request.postData()}`) ? Answer(route) : route.fallback();
+  });
+}
+
+/** Rounds that the member has won with 100 on the banker. */
+function PlayRounds({ server, member }: Client, count: number): void {
+  const table = server.Table(BAC, 2);
+  const chips = table.rules.game.areas.slice(0, 1).map((area) => ({ area, cents: 100_00 }));
+  for (let round = 0; round < count; round++) {
+    table.ToBetting();
+    table.Bet(member, chips, 0);
+    table.FixNext(bankerWins);
+    table.ToStage(Stage.Result);
+  }
+}
+
+async function SitDown(client: Client, ui: number): Promise<FrameLocator> {
+  client.server.Table(BAC).ToBetting();
+  return EnterOnlyBaccarat(client, ui);
+}
+
+/** The addresses that the page opens in new windows, with the windows' features. */
+async function WatchWindows(page: Page): Promise<string[]> {
+  const opened: string[] = [];
+  await page.exposeFunction('open', (url: string, _: string, features: string) => opened.push(`${url} ${features}`));
+  return opened;
+}
+
+test.describe('far from the casino’s time zone', () => {
+  test.use({ timezoneId: 'America/Los_Angeles' });
+
+  test('a member bets, finds the round in the reports and replays it', async ({ client, page, server }) => {
+    const room = await SitDown(client, 6);
+    const table = server.Table(BAC);
+    await room.locator('#Banker').click();
+    await room.locator('#Tie').click();
+    await room.locator('#bet_btn').click();
+    await expect.poll(() => client.member.balance).toBe(99_900);
+    table.FixNext(bankerWins);
+    table.ToStage(Stage.Result);
+
+    await page.locator('#ui_3_report_btn').click();
+    const { gameNo, gameNoRound } = table.round;
+    const lines = page.locator('#report_bet_content');
+    await expect(Cells(lines)).toHaveText([/:\d\d/, `${gameNo}-${gameNoRound}`, 'Baccarat 1', '100', '100', '-2.5', '']);
+    await lines.getByRole('button').click();
+    const detail = page.locator('#report_detail_content');
+    await expect(Cells(detail)).toHaveText([/:\d\d/, 'Banker', '50', '50', '47.5', '']);
+    await expect(detail.locator('.red')).toHaveText('-50');
+
+    await detail.getByRole('button').first().click();
+    await expect(page.locator('#openResultBox figcaption')).toHaveText(['6', '9']);
+    const video = page.locator('#replay_video');
+    await expect(video).toHaveAttribute('src', new RegExp(`OpenVideo&gtype=101&table=1&no1=${gameNo}&no2=${gameNoRound}$`));
+    await expect.poll(() => video.evaluate((element: HTMLVideoElement) => element.currentTime)).toBeGreaterThan(0);
+
+    await page.locator('#replay_box .close_btn').click();
+    await page.locator('#report_detail_close').click();
+    await page.locator('#report_quota_btn').click();
+    await expect(Cells(page.locator('#report_quota_content'))).toHaveText([/:\d\d/, 'Payout', '99,900', '99,997.5', '97.5']);
+  });
+});
+
+test('a report is paged and filtered, and a late reply is not drawn', async ({ client, page }) => {
+  PlayRounds(client, 12);
+  await SitDown(client, 3);
+  await page.locator('#ui_3_report_btn').click();
+  const lines = page.locator('#report_bet_content');
+  await expect(lines.getByRole('button')).toHaveCount(10);
+  await page.locator('#menu_ver2_payoutEnd').click();
+  await expect(lines.locator('.sum .green')).toHaveText(['190', '1,140']);
+  expect(Calls(client, 'GetGameReport')).toHaveLength(1);
+
+  const held: Route[] = [];
+  await Intercept(page, /gid=101/, (route) => held.push(route));
+  for (const game of ['Baccarat', 'Roulette']) {
+    await page.locator('#gameReportBox').click();
+    await page.locator('#gameReportList').getByRole('button', { name: game }).click();
+    await expect(lines.getByRole('row')).toHaveCount(0);
+  }
+  await expect(lines.locator('.text_account_empty')).toBeVisible();
+  await Promise.all([page.waitForEvent('requestfinished', (request) => request === held[0]?.request()), held[0]?.continue()]);
+  await page.locator('#menu_ver2_payoutStart').click();
+  await expect(lines.locator('.text_account_empty')).toBeVisible();
+  await expect(page.locator('#report_bet .report-pager')).toHaveText('1/1');
+});
+
+test('a member changes the limit set and is held to it at the table', async ({ client, page, server }) => {
+  const room = await SitDown(client, 6);
+  await room.locator('#ui_6_limit_btn').click();
+  await expect(page.locator('.limitset_item.select')).toHaveText('10 - 10,000');
+  await page.getByRole('button', { name: '1 - 1,000' }).click();
+  await page.locator('#limitSubmit').click();
+  await ExpectMessage(page, { id: 6412 });
+  await expect.poll(() => server.Received(Protocol.SelectBetLimit, BAC)).toMatchObject([{ dtBetLimitSelectID: { 101: 1, 102: 2 } }]);
+
+  await room.locator('#ui_6_limit_btn').click();
+  await page.locator('#infoNavItem').click();
+  await expect(Cells(page.locator('#roomlimit_content_body'), 2)).toHaveText(['', '1:8', '1', '200']);
+  await page.locator('#limit_close').click();
+
+  for (let chips = 0; chips < 5; chips++) await room.locator('#Tie').click();
+  await expect(room.locator('#Tie .art-stack')).toHaveAttribute('data-amount', '200');
+  await ExpectMessage(page, 'Exceeds the maximum limit.');
+});
+
+test('the member list shows the bets, follows at a press and stays fresh', async ({ client, page, server }) => {
+  const table = server.Table(BAC);
+  const player = table.crowd.players.at(-1);
+  if (!player) throw new Error('The table is empty');
+  player.userName = 'A;1,2,B';
+  const room = await SitDown(client, 3);
+  await room.locator('#btn_thistable').click();
+  await expect(page.locator(`#followBtn_${client.member.memberID}`)).toBeDisabled();
+  await expect(page.locator('.member-entry').first().locator('.bets')).toHaveText(/\d\.00/);
+
+  const button = page.locator(`#followBtn_${player.memberID}`);
+  await button.click();
+  await expect(page.locator('.member-entry').first().locator('.following')).toBeVisible();
+  expect(client.member.follow1).toBe(`${player.memberID},${player.headID},A12B;`);
+  await button.click();
+  await expect(button).toHaveClass('unfollow');
+
+  server.Push(BAC, Protocol.TakeSeat, { ...table.areaIDs, memberID: -50, userName: 'Anonymous', seatID: 9 });
+  await expect(page.locator('#userList_-50 .name')).toHaveText('guest');
+});
+
+test.describe('on a phone', () => {
+  test.use(screens.upright);
+
+  test('a member follows a dealer and is taken to that table from the lobby', async ({ client, page, server }) => {
+    const room = client.Frame(BAC);
+    await client.Enter({ ui: 0 });
+    await client.Post('ChangeIFrame', { gameID: BAC });
+    await client.Post('SendToServer', { gameID: BAC, protocol: Protocol.JoinTable, data: { groupID: 2 } });
+    await expect(room.locator('#container')).toHaveAttribute('data-group', '2');
+    await room.locator('.room-follow').tap();
+    const entry = page.locator('#attention-dialog .follow-entry');
+    await expect(entry).toHaveText(`${server.Table(BAC, 2).dealer.dealerName} 2`);
+    await page.locator('#attention_close').tap();
+    await page.locator('#golobby_btn').tap();
+    await expect.poll(() => server.Table(BAC, 2).Players()).not.toContain(client.member);
+
+    await FromMenu(page, 'btn-follow');
+    await entry.getByRole('button', { name: 'Go to table' }).tap();
+    await expect(page.locator('#iframe_101')).toBeVisible();
+    await expect.poll(() => server.Table(BAC, 2).Players()).toContain(client.member);
+    await expect(page.locator('#attention-dialog, .menu-box.on')).toHaveCount(0);
+  });
+
+  test('a guest is refused the reports, the profile and the limit sets', async ({ client, page, server }) => {
+    await client.Enter({ ui: 4, sid: server.casino.members.AddGuest().sid });
+    for (const id of ['menu_ver2_report', 'menu_ver2_portrait']) {
+      await FromMenu(page, id);
+      await ExpectMessage(page, GUEST_REFUSAL);
+    }
+    await expect(page.locator('#rakeback_item')).toBeHidden();
+    await expect(page.locator('.account-panel')).toHaveCount(0);
+
+    await FromMenu(page, 'menu_ver2_rank');
+    await expect.poll(() => Calls(client, 'GetTodayWinrate')).toEqual([{ cmd: 'GetTodayWinrate', lang: 'en' }]);
+    await client.Post('MultipleAction', { action: 'LimitRequest', gameID: BAC });
+    await page.locator('#settingNavItem').tap();
+    await ExpectMessage(page, GUEST_REFUSAL);
+    await expect(page.locator('#limitInfoContent')).toBeVisible();
+    expect([...Calls(client, 'GetGameReport'), ...Calls(client, 'GetMemberInfo')]).toEqual([]);
+  });
+
+  test('leaderboards mask names, follow up to ten players and ask once in ten minutes', async ({ client, page }) => {
+    const nine = Array.from({ length: 9 }, (_, index) => `${9000 + index},1,Someone;`).join('');
+    client.member.follow1 = nine;
+    await client.Enter({ ui: 4 });
+    await FromMenu(page, 'menu_ver2_rank');
+    const richest = page.locator('#rank_regal_content .scroll');
+    await expect(Cells(richest)).toHaveText(['1', 'De***mo', '100,000.00', '']);
+    await expect(Cells(richest).getByRole('button')).toHaveCount(0);
+
+    const marks = richest.getByRole('button');
+    await marks.first().tap();
+    await expect(page.locator('#followMsgBox .text_6408')).toBeVisible();
+    await expect.poll(() => client.member.follow1).toMatch(new RegExp(`^${nine}\\d+,\\d+,\\w+;$`));
+    await marks.nth(1).tap();
+    await ExpectMessage(page, 'over the limit');
+    await expect(richest.locator('.follow-mark.on')).toHaveCount(1);
+    await marks.first().tap();
+    await page.locator('#remind_box:has(.text_6413) .btn-type1').tap();
+    await expect.poll(() => client.member.follow1).toBe(nine);
+    await expect(richest.locator('.follow-mark.on')).toHaveCount(0);
+
+    for (const [minutes, requests] of [
+      [1, 1],
+      [11, 2],
+    ] as const) {
+      await page.locator('#rank_box_close').tap();
+      await page.clock.setSystemTime(Date.now() + minutes * 60_000);
+      await FromMenu(page, 'menu_ver2_rank');
+      await expect.poll(() => Calls(client, 'GetRichKing').length).toBe(requests);
+    }
+  });
+
+  test('the profile and the rakeback follow from the rounds played', async ({ client, page, server }) => {
+    PlayRounds(client, 3);
+    await client.Enter({ ui: 4 });
+    await FromMenu(page, 'menu_ver2_portrait');
+    await expect(page.locator('#personal_todayBet')).toHaveText('300.00');
+    await expect(page.locator('#personal_todayBet_star .on')).toHaveCount(1);
+    await expect(page.locator('.personal-rates b')).toHaveText(['100%', ...Array(6).fill('0%')]);
+    for (const id of ['personal_portrait', 'hs7', 'changeheadshot-save']) await page.locator(`#${id}`).tap();
+    await expect(page.locator(':is(#personal_portrait, #menu_ver2_portrait) .pb107')).toHaveCount(2);
+    await expect.poll(() => server.Received(Protocol.SetHeadPortrait)).toEqual([{ headID: 7 }]);
+    await page.locator('#personal_close').tap();
+
+    await FromMenu(page, 'rakeback_item');
+    await expect(page.locator('#rakeback_box dd')).toHaveText(['300.00', '1.50']);
+    await page.locator('#validSettleBtn').tap();
+    await ExpectMessage(page, { id: 6440 });
+    expect(client.member.balance).toBe(100_286.5);
+    await FromMenu(page, 'rakeback_item');
+    await expect(page.locator('#validCostValue')).toHaveText('0.00');
+    await expect(page.locator('#validSettleBtn')).toBeHidden();
+  });
+
+  test('an order needs a positive amount on a channel that is shown, and opens only a web page', async ({ client, page }) => {
+    const opened = await WatchWindows(page);
+    const channels = [{ ps_id: 8, name: 'Wallet', single_min: 100, single_max: 5000 }];
+    await Intercept(page, /getPaymentList/, (route) => route.fulfill(Result({ list: { bank: [], alipay: channels } })));
+    const orders: string[] = [];
+    const pages = ['javascript:alert(1)', 'https://pay.example/go'];
+    await Intercept(page, /creatOrder/, (route) => {
+      const redirect_url = pages[orders.push(route.request().postData() ?? '') - 1];
+      return route.fulfill(Result({ redirect_type: 'form', redirect_url, form: { data: 'a&b=c' } }));
+    });
+    await client.Enter({ ui: 4 });
+    await client.Post('ThirdAction', { action: 'Show' });
+    const [amount, submit] = [page.locator('#third_input'), page.locator('#third_submit_btn')];
+    await expect(amount).toHaveAttribute('placeholder', '100 - 5000');
+    for (const text of ['abc', '-5', '0.9']) {
+      await amount.fill(text);
+      await expect(submit).toBeDisabled();
+    }
+    await amount.fill('250.75');
+    await page.locator('#third_item_bank').tap();
+    await expect(submit).toBeDisabled();
+    await page.locator('#third_item_alipay').tap();
+
+    await Promise.all([page.waitForResponse(/PayGateway/), submit.tap()]);
+    await page.clock.runFor(1000);
+    await submit.tap();
+    await expect.poll(() => opened).toEqual(['https://pay.example/go?data=a%26b%3Dc noopener,noreferrer']);
+    expect(orders[1]).toBe(`sid=${client.member.sid}&code=payment&action=creatOrder&ps_id=8&amount=250&bank=`);
+  });
+
+  test('the deposit page is framed with the account encoded, and only from a web address', async ({ client, page, server }) => {
+    await client.Enter({ ui: 4 });
+    server.Push(109, Protocol.LoginByAccount, { bOk: 1, sid: client.member.sid, account: 'a&b' });
+    await FromMenu(page, 'deposit_item');
+    await expect(page.locator('#depositIframe')).toHaveAttribute('src', /deposit\?account=a%26b$/);
+
+    server.urlOverrides.depositurl = 'javascript:alert(1)';
+    await client.Enter({ ui: 4 });
+    await page.locator('#set_btn').tap();
+    await expect(page.locator('#rakeback_item')).toBeVisible();
+    await expect(page.locator('#deposit_item')).toBeHidden();
+  });
+
+  const odd = { report: [{ 0: { 0: null }, 1: 7 }, 3], richRanking: [null, {}], TdallRank: 5, TodayWirate: [], list: 'x' };
+  const badReplies: Record<string, Parameters<Route['fulfill']>[0]> = {
+    empty: Result(null),
+    refused: { json: { errorCode: 9 } },
+    'not JSON': { body: '<html>' },
+    malformed: Result(odd),
+  };
+
+  test('panels can be used and closed whatever the gateway replies', async ({ client, page }) => {
+    for (const [index, [kind, reply]] of Object.entries(badReplies).entries()) {
+      await test.step(kind, async () => {
+        await Intercept(page, /Report|King|Winrate|MemberInfo|GetValid|PaymentList/, (route) => route.fulfill(reply));
+        const bCard = index % 2 === 1;
+        await client.Enter({ ui: bCard ? 4 : 0 });
+        const openers = [
+          () => FromMenu(page, bCard ? 'menu_ver2_report' : 'report_item'),
+          () => FromMenu(page, bCard ? 'menu_ver2_rank' : 'btn-ranking'),
+          () => FromMenu(page, bCard ? 'menu_ver2_portrait' : 'btn-personalinfo'),
+          () => FromMenu(page, 'rakeback_item'),
+          () => client.Post('ThirdAction', { action: 'Show' }),
+        ];
+        const panel = page.locator('.account-panel');
+        for (const Open of openers) {
+          await Promise.all([page.waitForResponse(/Gateway/), Open()]);
+          await expect(panel.locator('.spinner')).toHaveCount(0);
+          await panel.locator('.close_btn').tap();
+          await expect(panel).toHaveCount(0);
+        }
+      });
+    }
+  });
+
+  test('the player is told when the panels cannot be loaded, and can try again', async ({ client, page }) => {
+    await client.Enter({ ui: 4 });
+    await page.route(/AccountPanels/, (route) => route.abort(), { times: 1 });
+    await FromMenu(page, 'menu_ver2_report');
+    await ExpectMessage(page, { id: 'load_failed' });
+    client.problems.length = 0;
+    await FromMenu(page, 'menu_ver2_report');
+    await expect(page.locator('#report_box')).toBeVisible();
+  });
+});
