@@ -12,7 +12,8 @@ const bankerWins = [2, 44, 24, 65];
 const GUEST_REFUSAL = 'Guest is not support this function';
 
 const Cells = (holder: Locator, row = 0) => holder.getByRole('row').nth(row).getByRole('cell');
-const Calls = ({ server }: Client, name: string) => server.gatewayCalls.filter(({ cmd, action }) => (cmd ?? action) === name);
+const Calls = ({ server }: Client, name: string) =>
+  server.gatewayCalls.filter(({ cmd, action }) => (cmd ?? action) === name);
 const Result = (result: unknown) => ({ json: { errorCode: 0, errorMessage: '', result } });
 
 async function FromMenu(page: Page, id: string): Promise<void> {
@@ -78,7 +79,15 @@ test.describe('far from the casino’s time zone', () => {
     await page.locator('#ui_3_report_btn').click();
     const { gameNo, gameNoRound } = table.round;
     const lines = page.locator('#report_bet_content');
-    await expect(Cells(lines)).toHaveText([/:\d\d/, `${gameNo}-${gameNoRound}`, 'Baccarat 1', '100', '100', '-2.5', '']);
+    await expect(Cells(lines)).toHaveText([
+      /:\d\d/,
+      `${gameNo}-${gameNoRound}`,
+      'Baccarat 1',
+      '100',
+      '100',
+      '-2.5',
+      '',
+    ]);
     await lines.getByRole('button').click();
     const detail = page.locator('#report_detail_content');
     await expect(Cells(detail)).toHaveText([/:\d\d/, 'Banker', '50', '50', '47.5', '']);
@@ -87,13 +96,22 @@ test.describe('far from the casino’s time zone', () => {
     await detail.getByRole('button').first().click();
     await expect(page.locator('#openResultBox figcaption')).toHaveText(['6', '9']);
     const video = page.locator('#replay_video');
-    await expect(video).toHaveAttribute('src', new RegExp(`OpenVideo&gtype=101&table=1&no1=${gameNo}&no2=${gameNoRound}$`));
+    await expect(video).toHaveAttribute(
+      'src',
+      new RegExp(`OpenVideo&gtype=101&table=1&no1=${gameNo}&no2=${gameNoRound}$`),
+    );
     await expect.poll(() => video.evaluate((element: HTMLVideoElement) => element.currentTime)).toBeGreaterThan(0);
 
     await page.locator('#replay_box .close_btn').click();
     await page.locator('#report_detail_close').click();
     await page.locator('#report_quota_btn').click();
-    await expect(Cells(page.locator('#report_quota_content'))).toHaveText([/:\d\d/, 'Payout', '99,900', '99,997.5', '97.5']);
+    await expect(Cells(page.locator('#report_quota_content'))).toHaveText([
+      /:\d\d/,
+      'Payout',
+      '99,900',
+      '99,997.5',
+      '97.5',
+    ]);
   });
 });
 
@@ -115,7 +133,10 @@ test('a report is paged and filtered, and a late reply is not drawn', async ({ c
     await expect(lines.getByRole('row')).toHaveCount(0);
   }
   await expect(lines.locator('.text_account_empty')).toBeVisible();
-  await Promise.all([page.waitForEvent('requestfinished', (request) => request === held[0]?.request()), held[0]?.continue()]);
+  await Promise.all([
+    page.waitForEvent('requestfinished', (request) => request === held[0]?.request()),
+    held[0]?.continue(),
+  ]);
   await page.locator('#menu_ver2_payoutStart').click();
   await expect(lines.locator('.text_account_empty')).toBeVisible();
   await expect(page.locator('#report_bet .report-pager')).toHaveText('1/1');
@@ -128,7 +149,9 @@ test('a member changes the limit set and is held to it at the table', async ({ c
   await page.getByRole('button', { name: '1 - 1,000' }).click();
   await page.locator('#limitSubmit').click();
   await ExpectMessage(page, { id: 6412 });
-  await expect.poll(() => server.Received(Protocol.SelectBetLimit, BAC)).toMatchObject([{ dtBetLimitSelectID: { 101: 1, 102: 2 } }]);
+  await expect
+    .poll(() => server.Received(Protocol.SelectBetLimit, BAC))
+    .toMatchObject([{ dtBetLimitSelectID: { 101: 1, 102: 2 } }]);
 
   await room.locator('#ui_6_limit_btn').click();
   await page.locator('#infoNavItem').click();
@@ -256,7 +279,10 @@ test.describe('on a phone', () => {
     await expect(page.locator('#validSettleBtn')).toBeHidden();
   });
 
-  test('an order needs a positive amount on a channel that is shown, and opens only a web page', async ({ client, page }) => {
+  test('an order needs a positive amount on a channel that is shown, and opens only a web page', async ({
+    client,
+    page,
+  }) => {
     const opened = await WatchWindows(page);
     const channels = [{ ps_id: 8, name: 'Wallet', single_min: 100, single_max: 5000 }];
     await Intercept(page, /getPaymentList/, (route) => route.fulfill(Result({ list: { bank: [], alipay: channels } })));
@@ -286,7 +312,11 @@ test.describe('on a phone', () => {
     expect(orders[1]).toBe(`sid=${client.member.sid}&code=payment&action=creatOrder&ps_id=8&amount=250&bank=`);
   });
 
-  test('the deposit page is framed with the account encoded, and only from a web address', async ({ client, page, server }) => {
+  test('the deposit page is framed with the account encoded, and only from a web address', async ({
+    client,
+    page,
+    server,
+  }) => {
     await client.Enter({ ui: 4 });
     server.Push(109, Protocol.LoginByAccount, { bOk: 1, sid: client.member.sid, account: 'a&b' });
     await FromMenu(page, 'deposit_item');
@@ -299,7 +329,13 @@ test.describe('on a phone', () => {
     await expect(page.locator('#deposit_item')).toBeHidden();
   });
 
-  const odd = { report: [{ 0: { 0: null }, 1: 7 }, 3], richRanking: [null, {}], TdallRank: 5, TodayWirate: [], list: 'x' };
+  const odd = {
+    report: [{ 0: { 0: null }, 1: 7 }, 3],
+    richRanking: [null, {}],
+    TdallRank: 5,
+    TodayWirate: [],
+    list: 'x',
+  };
   const badReplies: Record<string, Parameters<Route['fulfill']>[0]> = {
     empty: Result(null),
     refused: { json: { errorCode: 9 } },

@@ -28,7 +28,9 @@ for (const { game, crowdAreas } of allRules) {
 
 function Report(fields: Record<string, string> = {}, now = clock.Now()) {
   const form = new URLSearchParams({ sid: member.sid, ...GetDateRange(Period.Today, 'zq', now), ...fields });
-  const { pages, total } = ReadBetReport(Answer(webCommands, 'GetGameReport', { casino, form, base: '', urlOverrides: {} }).result);
+  const { pages, total } = ReadBetReport(
+    Answer(webCommands, 'GetGameReport', { casino, form, base: '', urlOverrides: {} }).result,
+  );
   return { total, rounds: pages.flat().flatMap(({ bets }) => bets?.[0] ?? []) };
 }
 

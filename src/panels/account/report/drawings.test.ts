@@ -9,7 +9,9 @@ function Labels(drawing: HTMLElement | undefined): string {
   const holder = document.createElement('div');
   holder.append(drawing ?? '');
   const labels = [...holder.querySelectorAll('[class*="text_"], b')];
-  return labels.map((label) => /text_(\w+)/.exec(label.className)?.[1]?.replace(/^/, 't') ?? label.textContent).join(' ');
+  return labels
+    .map((label) => /text_(\w+)/.exec(label.className)?.[1]?.replace(/^/, 't') ?? label.textContent)
+    .join(' ');
 }
 
 test.each([
