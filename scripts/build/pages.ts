@@ -13,12 +13,16 @@ export interface Page {
   bodyClass?: string;
 }
 
-/** A sheet is every .css file in its folders. Pages share sheets, so a second room fetches only its own. */
+/**
+ * A sheet is every .css file in its folders, bar those of a folder marked "!".
+ * Pages share sheets, so a second room fetches only its own.
+ */
 export const sheets: Record<string, string[]> = {
   base: ['src/styles', 'src/ui', 'src/art', 'src/roads'],
   player: ['src/video/player'],
   rule: ['src/rule'],
-  room: ['src/chat', 'src/room'],
+  room: ['src/chat', 'src/room', '!src/room/largeBoard'],
+  largeBoard: ['src/room/largeBoard'],
   bac: ['src/rooms/bac'],
   lobby: ['src/chat', 'src/lobby'],
   top: ['src/core', 'src/panels', 'src/video'],

@@ -26,6 +26,11 @@ const SheetsIn = (folder: string): string[] =>
     .filter((file) => file.endsWith('.css') && !file.startsWith(LAYOUTS))
     .sort();
 
+function SheetsOf(folders: string[]): string[] {
+  const leftOut = folders.filter((folder) => folder.startsWith('!')).flatMap((folder) => SheetsIn(folder.slice(1)));
+  return folders.flatMap(SheetsIn).filter((file) => !leftOut.includes(file));
+}
+
 const Bundle = (files: string[], outfile: string, options: BuildOptions) =>
   build({
     stdin: { contents: files.map((file) => `@import "./${file}";`).join('\n'), loader: 'css', resolveDir: '.' },
@@ -44,11 +49,7 @@ const Bundle = (files: string[], outfile: string, options: BuildOptions) =>
 export async function BuildSheets(options: BuildOptions): Promise<Record<string, string>> {
   const paths: Record<string, string> = {};
   for (const [name, folders] of Object.entries(sheets)) {
-    const { outputFiles } = await Bundle(
-      folders.flatMap(SheetsIn),
-      `${Folders(options).styles}styles/${name}.css`,
-      options,
-    );
+    const { outputFiles } = await Bundle(SheetsOf(folders), `${Folders(options).styles}styles/${name}.css`, options);
     for (const file of outputFiles) {
       const path = relative('.', file.path).replaceAll('\\', '/');
       Write(options, path, file.contents);

@@ -1,5 +1,5 @@
 import { Exact, IsPositiveAmount, Sum } from '../common/money';
-import type { Game } from '../games/types';
+import type { BetArea, Game } from '../games/types';
 import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { GroupRecord } from '../protocol/records';
@@ -118,6 +118,14 @@ export class BetBook {
     return refusals.find(Boolean);
   }
 
+  /** Lays a chip on each of several areas, or on none when the balance does not cover all that would be laid. */
+  Spread(areaIDs: readonly number[], chip: number): Refusal | undefined {
+    const areas = areaIDs.flatMap((id) => this.rules.game.areaByID.get(id) ?? []);
+    const total = Sum(areas.map((area) => this.Raised(area, chip)));
+    const bets = areas.map(({ id }) => ({ betArea: id, addBetMoney: chip }));
+    return this.Admit() ?? (this.Affords(total) ? this.Lay(bets) : 'balance');
+  }
+
   /** Lays the remembered chips again, or none of them when the balance does not cover them all. */
   Repeat(): Refusal | undefined {
     return this.Admit() ?? (this.Affords(Total(this.memory)) ? this.Lay(this.memory) : 'balance');
@@ -167,18 +175,21 @@ export class BetBook {
     const refusal = Refuse?.(areaID, group);
     if (refusal) return refusal;
 
-    const { min, max } = AreaLimits(group.gameID, area);
-    const held = this.Stake(areaID).amount;
-    // The minimum replaces a short chip; it does not top the area up.
-    const amount = Exact(held + chip) < min ? min : chip;
+    const amount = this.Raised(area, chip);
     if (!this.Affords(amount)) return 'balance';
-    if (Exact(held + amount) > max) return 'maximum';
+    if (Exact(this.Stake(areaID).amount + amount) > AreaLimits(group.gameID, area).max) return 'maximum';
 
     this.pending = [...this.Live(this.pending), { betArea: areaID, addBetMoney: amount }];
     this.sent = [];
     this.round = this.Round();
     holding.add(this);
     return undefined;
+  }
+
+  /** The minimum replaces a short chip; it does not top the area up. */
+  private Raised(area: BetArea, chip: number): number {
+    const { min } = AreaLimits(this.rules.Group()?.gameID ?? this.rules.game.id, area);
+    return Exact(this.Stake(area.id).amount + chip) < min ? min : chip;
   }
 
   /** Empty unless the table is taking bets. */

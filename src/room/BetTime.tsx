@@ -1,4 +1,4 @@
-import { Icon } from '../art/Icon';
+import { Icon, type IconName } from '../art/Icon';
 import { PadLeft } from '../common/format';
 import { PlaySound } from '../common/sounds';
 import { SetText, Text } from '../common/Text';
@@ -50,12 +50,7 @@ export class BetTime implements RoomModule {
       {this.label}
     </div>
   );
-  private readonly dealing = (
-    <div id="opencard-wrapper" class="stage-dial">
-      <Icon name="cards" />
-      <Text id={54} class="sr" />
-    </div>
-  );
+  private readonly dealing: HTMLElement;
   private readonly waiting = (
     <div id="waiting-wrapper" class="stage-dial">
       <Icon name="clock" />
@@ -72,6 +67,16 @@ export class BetTime implements RoomModule {
     [Protocol.TableStage]: () => this.SetStage(),
     [Protocol.BetCountdown]: () => this.SetBetTime(),
   };
+
+  /** `icon` stands in the dial while the round is played out. */
+  constructor(icon: IconName = 'cards') {
+    this.dealing = (
+      <div id="opencard-wrapper" class="stage-dial">
+        <Icon name={icon} />
+        <Text id={54} class="sr" />
+      </div>
+    );
+  }
 
   Init(): void {
     slots.timer.append(this.countdown, this.dealing, this.waiting);

@@ -1,6 +1,5 @@
 import { PostToTop, SendToGame } from '../common/frames';
 import { Guard } from '../common/guard';
-import { session } from '../common/session';
 import { PlaySound } from '../common/sounds';
 import { AfterVideoInRound, CancelDelayedDisplays } from '../frame/delays';
 import { main } from '../frame/main';
@@ -8,6 +7,7 @@ import { CHAT, LOBBY } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData, ServerMessage } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
+import { IsRoomAlone } from './onlyMode';
 import type { RoomModule } from './RoomModule';
 import { sidePanels } from './sidePanels';
 
@@ -61,7 +61,7 @@ export class Dispatcher {
       ...this.modules.map((module) => () => module.Reset?.()),
       () => {
         PostToTop('DataReady', { gameID });
-        if (session.mode === 'onlybac') PostToTop('ChangeIFrame', { gameID });
+        if (IsRoomAlone()) PostToTop('ChangeIFrame', { gameID });
         JoinChatRoom(groupID);
         PostToTop('GetVideoUrl');
         if (this.welcome && main.showNow) PlaySound(this.welcome);

@@ -5,6 +5,8 @@ import type { RoomModule } from './RoomModule';
 export interface RoomDefinition {
   /** The class on the room's container, under which its style sheet is scoped. */
   name: string;
+  /** The only-mode that opens the room alone; "only" and `name` unless given. */
+  mode?: string;
   layouts: readonly LayoutID[];
   /** The announcement that greets the player at a table. */
   welcome?: string;

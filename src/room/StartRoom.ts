@@ -10,6 +10,7 @@ import { Protocol } from '../protocol/protocol';
 import { gData } from '../store/gData';
 import { Dispatcher } from './Dispatcher';
 import { IsSideDocked } from './layouts';
+import { onlyMode } from './onlyMode';
 import type { RoomDefinition } from './RoomDefinition';
 import type { RoomModule } from './RoomModule';
 import { sharedModules } from './shared/modules';
@@ -42,11 +43,12 @@ function Rejoin(): void {
 }
 
 /** Runs a game's room in this frame. */
-export function StartRoom({ name, layouts, welcome, bHalfChip = false, modules: own }: RoomDefinition): void {
+export function StartRoom({ name, mode, layouts, welcome, bHalfChip = false, modules: own }: RoomDefinition): void {
   const modules: RoomModule[] = [statusBar, ...own, ...sharedModules];
   const dispatcher = new Dispatcher(modules, welcome);
   let bWasDocked = false;
 
+  onlyMode.name = mode ?? `only${name}`;
   chipRules.bHalfChip = bHalfChip;
   main.container.classList.add('room', name);
   main.tick.idleFunArr.push((now) => {

@@ -1,14 +1,15 @@
 import type { FrameLocator } from '@playwright/test';
 import type { Game } from '../../src/games/types';
 import { IsDesktopLayout, type LayoutID } from '../../src/protocol/layouts';
+import { Protocol } from '../../src/protocol/protocol';
 import type { Screen } from './browser';
 import type { Client } from './Client';
 import { expect, screens, test } from './fixtures';
 
 export interface RoomWalk {
   game: Game;
-  /** The only-mode that opens the room. */
-  mode: string;
+  /** The only-mode that opens the room. Without one the walk comes by way of the lobby. */
+  mode?: string;
   layouts: readonly LayoutID[];
   /** Selectors of the buttons that bring further areas into sight. Each is pressed, in turn, where it shows. */
   reveals?: readonly string[];
@@ -17,10 +18,23 @@ export interface RoomWalk {
 }
 
 /** Sits down at a game's first table while it takes bets, and declines the video that such a session is asked about. */
-export async function EnterRoom(client: Client, gameID: number, mode: string, ui: LayoutID): Promise<FrameLocator> {
+export async function EnterRoom(
+  client: Client,
+  gameID: number,
+  mode: string | undefined,
+  ui: LayoutID,
+): Promise<FrameLocator> {
   client.server.Table(gameID).ToBetting();
-  await client.Enter({ ui, mode });
-  await client.page.locator('#remind_box.on .btn-type2').click();
+  if (mode) {
+    await client.Enter({ ui, mode });
+    await client.page.locator('#remind_box.on .btn-type2').click();
+  } else {
+    await client.Enter({ ui });
+    await client.Post('ChangeIFrame', { gameID });
+    await client.Post('SendToServer', { gameID, protocol: Protocol.JoinTable, data: { groupID: 1 } });
+    await client.Frame(gameID).locator('#container[data-group="1"]').waitFor();
+    await client.Loaded();
+  }
   return client.Frame(gameID);
 }
 

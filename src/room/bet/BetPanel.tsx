@@ -2,6 +2,7 @@ import { BetBook, type BetRules } from '../../betting/BetBook';
 import { type Refusal, TellRefusal } from '../../betting/refusal';
 import { SelectedChip } from '../../betting/selectedChip';
 import { format } from '../../common/format';
+import { PostToTop } from '../../common/frames';
 import type { Child, ClassValue } from '../../common/jsx';
 import { Exact } from '../../common/money';
 import { Effect, PlaySound } from '../../common/sounds';
@@ -27,6 +28,8 @@ import { AreaView } from './AreaView';
 import { BetButtons } from './BetButtons';
 
 const BET_ACCEPTED = 's_speech_common0001';
+const WAIT_FOR_SHUFFLE = 10010;
+const WAIT_FOR_RESULT = 10011;
 
 interface BetOptions {
   game: Game;
@@ -48,6 +51,8 @@ interface AreaOptions {
   odds?: string | false;
   /** More inside the area, such as the table's totals. */
   extra?: Child;
+  /** In place of `BetFunc`, for an area whose tap may mean something else. */
+  OnTap?(): void;
 }
 
 /**
@@ -119,7 +124,7 @@ export class BetPanel implements RoomModule {
   }
 
   /** A button that takes chips for an area, with its name, its odds and its stack. */
-  Area(area: BetArea, { id = area.name, class: classes, label, odds, extra }: AreaOptions = {}): HTMLElement {
+  Area(area: BetArea, { id = area.name, class: classes, label, odds, extra, OnTap }: AreaOptions = {}): HTMLElement {
     const oddsLabel = odds !== false && <span class="area-odds">{odds}</span>;
     if (oddsLabel && odds === undefined) this.oddsLabels.push({ area, label: oddsLabel });
     return this.Show(
@@ -129,7 +134,7 @@ export class BetPanel implements RoomModule {
         id={id}
         class={['bet-area', classes]}
         data-betid={area.name}
-        onClick={() => this.BetFunc(area)}
+        onClick={OnTap ?? (() => this.BetFunc(area))}
       >
         {label ?? <AreaLabel area={area} />}
         {oddsLabel}
@@ -146,9 +151,23 @@ export class BetPanel implements RoomModule {
     return element;
   }
 
-  /** A tap that lays the selected chip on several areas. */
-  Spread(areaIDs: readonly number[]): void {
-    this.Move(() => this.book.Lay(areaIDs.map((betArea) => ({ betArea, addBetMoney: SelectedChip() }))));
+  /** A tap on an area. */
+  BetFunc({ id }: BetArea): void {
+    if (!this.IsClosed(id)) this.Move(() => this.book.Tap(id, SelectedChip()));
+  }
+
+  /** A tap that lays the selected chip on several areas. Outside the betting time it says why it cannot. */
+  Spread(areaIDs: readonly number[], OnLaid?: () => void): void {
+    if (this.book.Admit() === 'stage') {
+      const msgID = gData.GetJoinedGroup()?.gameStage === Stage.Shuffling ? WAIT_FOR_SHUFFLE : WAIT_FOR_RESULT;
+      PostToTop('ShowMessage', { data: { msgID, args: null } });
+      return;
+    }
+    this.Move(() => {
+      const refusal = this.book.Spread(areaIDs, SelectedChip());
+      if (!refusal || refusal === 'maximum') OnLaid?.();
+      return refusal;
+    });
   }
 
   PlaceBet(betArr: Bet[], group: GroupRecord): void {
@@ -180,10 +199,6 @@ export class BetPanel implements RoomModule {
         view.areaIDs.some((id) => areaIDs.includes(id)),
       );
     }
-  }
-
-  private BetFunc({ id }: BetArea): void {
-    if (!this.IsClosed(id)) this.Move(() => this.book.Tap(id, SelectedChip()));
   }
 
   private Move(Lay: () => Refusal | undefined): void {

@@ -2,7 +2,7 @@ import { format } from '../../common/format';
 import { PostToTop } from '../../common/frames';
 import type { Child } from '../../common/jsx';
 import { InflateOnlinePeople } from '../../common/numbers';
-import { session, view } from '../../common/session';
+import { view } from '../../common/session';
 import { Effect, PlaySound, WithSound } from '../../common/sounds';
 import { SetText, Text } from '../../common/Text';
 import { main } from '../../frame/main';
@@ -15,6 +15,7 @@ import { IconButton } from '../../ui/IconButton';
 import type { TableTotals } from '../bet/TableTotals';
 import { IsSideDocked, Layout } from '../layouts';
 import { SetOn, SetPressed } from '../marks';
+import { IsRoomAlone } from '../onlyMode';
 import { PanelHead } from '../PanelHead';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
@@ -118,7 +119,7 @@ export class InfoPanel implements RoomModule {
     const { classList, dataset } = main.container;
     Object.assign(dataset, { game: group.gameID, group: group.groupID, grouptype: group.groupType });
     // With no other table to go to, the ways to one are put away.
-    classList.toggle('onlymode', session.mode === 'onlybac' && gData.GetVisibleGroups(group.gameID).length < 2);
+    classList.toggle('onlymode', IsRoomAlone() && gData.GetVisibleGroups(group.gameID).length < 2);
     this.verify?.CloseVerifyFunc();
     this.PortraitBtnHide('Show');
   }
