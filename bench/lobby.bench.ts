@@ -1,5 +1,6 @@
 // The lobby under a busy server on a slow device: its longest task while scrolling, and what a message costs.
 
+import { availableParallelism, loadavg } from 'node:os';
 import { setTimeout as Sleep } from 'node:timers/promises';
 import type { Rules } from '../demo-server/engine/rules';
 import { Range } from '../src/common/numbers';
@@ -24,6 +25,7 @@ async function Measure(client: Client, ui: number, tables: number) {
   const { page, lobby, server } = client;
   // Long roads are the costly ones.
   for (const table of server.casino.tables) for (const _ of Range(1, 20)) table.ToBetting();
+  page.setDefaultTimeout(120_000);
   await client.Enter({ ui });
   await lobby
     .locator('.roomItem')
@@ -51,6 +53,7 @@ const screens: [Screen, ui: number][] = [
 ];
 
 console.log(`${MESSAGES_PER_SECOND} messages a second, CPU slowed ${CPU_SLOWDOWN} times`);
+if ((loadavg()[0] ?? 0) > availableParallelism() / 2) console.log('This machine is busy, so the times are too long.');
 for (const [screen, ui] of screens) {
   const Run = (tables: number) =>
     WithClient(screen, (client) => Measure(client, ui, tables), { TablesFor: TablesFor(tables), bRecord: false });

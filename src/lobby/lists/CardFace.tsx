@@ -129,10 +129,10 @@ export class CardFace {
     return !boardsByGame[group.gameID] || (this.HasBegun(group) && this.drawn?.stepsLeft.length === 0);
   }
 
-  /** Draws the next of the roads that are out of date. */
+  /** One step towards current roads: first their paper, then each road. */
   DrawRoad(group: GroupRecord): void {
-    if (!this.HasBegun(group)) this.BeginBoard(group);
-    this.drawn?.stepsLeft.shift()?.();
+    if (this.HasBegun(group)) this.drawn?.stepsLeft.shift()?.();
+    else this.BeginBoard(group);
   }
 
   /** The store replaces a road record whole, so the same record is the same roads. */
