@@ -17,7 +17,6 @@ function SetGoodRoads(server: DemoServer, groupIDs: number[]): void {
 async function OpenPanel(client: Client, ui: number, groupIDs = [7]) {
   const { server } = client;
   const room = await EnterOnlyBaccarat(client, ui);
-  server.Table(101, 7).ToBetting();
   SetGoodRoads(server, [1, ...groupIDs]);
   await expect(async () => {
     await client.Skip(1000);
@@ -25,6 +24,12 @@ async function OpenPanel(client: Client, ui: number, groupIDs = [7]) {
   }).toPass({ intervals: [0] });
   await room.locator('#goodroad_btn').click();
   const Part = (name: string) => room.locator(`#goodroadBetArea_101_7_${name}`);
+  const table = server.Table(101, 7);
+  // The table's own roads would end the pattern.
+  const Publish = table.Publish.bind(table);
+  table.Publish = (protocol, data) => protocol !== Protocol.RoadHistory && Publish(protocol, data);
+  table.ToBetting();
+  await expect(Part('gameNoRound')).toHaveText(`${table.round.gameNo}-${table.round.gameNoRound}`);
   return { room, Part, Stack: (area: string) => Part(`light${area}`).locator('.art-stack') };
 }
 
