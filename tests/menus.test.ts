@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { demoMember } from '../demo-server/server';
 import { Protocol } from '../src/protocol/protocol';
 import { expect, screens, test } from './support/fixtures';
@@ -32,8 +33,11 @@ const layouts = [
   [99, 'upright', { ...embedded, menu_ver2_rule: 'game_information_box' }],
 ] as const;
 
-/** These act at once or in a new window, and are tested further down. */
+/** These act at once, or in a new window. */
 const withoutPanel = /autobet|set_btn|audioBtn|bigwindows|deposit/;
+
+/** In a mode, the first room asks whether to play its video. */
+const DeclineVideo = (page: Page) => page.locator('#remind_box .btn-type2').click();
 
 for (const [ui, screen, panels] of layouts) {
   test.describe(() => {
@@ -157,6 +161,7 @@ test.describe('on a phone', () => {
 
     const returnurl = new URL('placeholder/agent', server.url).href;
     await client.Enter({ ui: 4, mode: 'onlybac', returnurl });
+    await DeclineVideo(page);
     await page.locator('#golobby_btn').click();
     await page.locator('#remind_box .btn-type1').click();
     await expect(page).toHaveURL(returnurl);
@@ -165,6 +170,7 @@ test.describe('on a phone', () => {
   test('the square layout tells the room which view to show', async ({ client, page }) => {
     const Heard = await Overhear(page);
     await client.Enter({ ui: 5, mode: 'onlybac' });
+    await DeclineVideo(page);
     await page.locator('#cardroad_box_btn').click();
     await expect.poll(() => Heard(101, 'SetShowType')).toEqual({ type: 'cardroad_box' });
   });

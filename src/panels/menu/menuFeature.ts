@@ -10,6 +10,7 @@ import { main } from '../../core/main';
 import { urlController } from '../../core/urlController';
 import { LOGIN_PAGE } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
+import { gData } from '../../store/gData';
 import { RefreshEntries, RegisterEntry } from './entries';
 import { main_ui_menu } from './main_ui_menu';
 import { IsInRoom } from './place';
@@ -102,7 +103,7 @@ export const menuFeature: Feature = {
     [Protocol.SetHeadPortrait]: RefreshUser,
     [Protocol.ChangeNickname]: RefreshUser,
     [Protocol.JoinTable]: RefreshBalance,
-    [Protocol.MemberBet]: RefreshBalance,
+    [Protocol.MemberBet]: ({ memberID }) => memberID === gData.myData.memberID && RefreshBalance(),
     [Protocol.BalanceUpdate]: RefreshBalance,
     [Protocol.OnlineCount]: CheckPeople,
     [Protocol.GetTableList]: CheckPeople,
