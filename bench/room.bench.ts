@@ -78,6 +78,8 @@ await WithClient('upright', async (client) => {
   await client.Post('UpdateVideoPlayerInfo', {
     videoPlayerInfo: { main: { lastVideoType: 'HttpFlv', lastVideoDelay: 0 } },
   });
+  client.server.Table(BAC).ToStage(Stage.Result);
+  await room.locator(`[data-stage="${Stage.Result}"]`).waitFor();
   for (let round = 1; round <= ROUNDS; round++) {
     await PlayRound(client, room);
     if (round !== BASE_ROUND && round !== ROUNDS) continue;
