@@ -145,6 +145,8 @@ export const videoFeature: Feature = {
       SetTable(gameID, groupID ?? 0);
       video.statusObj[gameID] = VideoStatus.Normal;
       video.bSecondVideo = true;
+      // A room that is loaded will ask for this very stream in a moment, so it can be on its way while the room redraws.
+      if (frames.IsLoaded(gameID) && video.videoQuality !== Quality.off) video.PlayVideo();
       // After the reply itself has gone to the room, which has to know its table to answer.
       queueMicrotask(() => video.SendVideoState(gameID));
     },
