@@ -185,6 +185,8 @@ test.describe('slots', () => {
     await multi.Bet(table, 'Banker', 'Player');
     const rows = ['Banker', 'Player'].map((area) => multi.Row(table, area).locator('.multi-net'));
     table.FixNext(bankerWins);
+    table.ToStage(Stage.Result);
+    await expect(balanceOf(client, 6)).toContainText('99,997.50');
     await multi.OpenBetting(table);
     await client.Skip(VIDEO_DELAY);
     for (const [index, row] of rows.entries()) await expect(row).toHaveText(index === 0 ? '+47.50' : '-50.00');
@@ -214,19 +216,19 @@ test.describe('slots', () => {
 
   test('after a visit to a room the cells show the present round, roads and cards', async ({ client, server }) => {
     const multi = await MultiPage.Open(client, 6);
-    const table = server.Table(101, 2);
+    const [table, other] = [server.Table(101, 2), server.Table(101, 4)];
+    await multi.OpenBetting(table);
     await multi.Cell(server.Table(101, 1), 'enter').click();
     await expect(client.page.locator('#iframe_101')).toBeVisible();
     expect(server.Received(Protocol.JoinTable, 101)[0]).toEqual({ groupID: 1 });
 
-    table.ToBetting();
+    other.ToBetting();
     table.FixNext(playerWins);
     table.ToStage(Stage.Result);
-    const { gameNo, gameNoRound } = table.round;
     await ways[6]?.(client).click();
-    await expect(multi.Cell(table, 'room-info')).toHaveText(`${gameNo} - ${gameNoRound}`);
+    await expect(multi.Cell(other, 'room-info')).toHaveText(`${other.round.gameNo} - ${other.round.gameNoRound}`);
     await expect(multi.Cell(table, 'xian-total')).toHaveText('8');
-    await expect(multi.Cell(table).locator('.road-bead .mark-bead')).toHaveCount(gameNoRound);
+    await expect(multi.Cell(table).locator('.road-bead .mark-bead')).toHaveCount(table.round.gameNoRound);
   });
 });
 
