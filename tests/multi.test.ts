@@ -235,6 +235,14 @@ test.describe('slots', () => {
 test.describe('desktop list', () => {
   test.use(screens.desktop);
 
+  test('a limit set chosen from one cell shows on the others of its game', async ({ client, page, server }) => {
+    const multi = await MultiPage.Open(client, 8);
+    await multi.Cell(server.Table(101, 1), 'room-limit').click();
+    await page.getByRole('button', { name: '1 - 1,000' }).click();
+    await page.locator('#limitSubmit').click();
+    await expect(multi.Cell(server.Table(101, 2), 'room-limit')).toHaveText('1-1K');
+  });
+
   test('commission, refusals, the end of the countdown and the game filter', async ({ client, server }) => {
     const multi = await MultiPage.Open(client, 8);
     const table = server.Table(101, 1);
