@@ -1,7 +1,16 @@
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome', 'chrome.exe'];
+// The headless shell comes first: it runs the tests in less than half the time.
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+  'chrome.exe',
+];
 
 async function FromNpm(): Promise<string | undefined> {
   if (process.platform !== 'linux') return undefined;
@@ -11,7 +20,8 @@ async function FromNpm(): Promise<string | undefined> {
 
 /** The browser for tests and benchmarks: $CHROME_BIN, else one on the PATH, else the one from npm. */
 export async function FindBrowser(): Promise<string> {
-  const onPath = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)));
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const onPath = names.flatMap((name) => folders.map((folder) => join(folder, name)));
   const browser = process.env.CHROME_BIN || onPath.find(existsSync) || (await FromNpm());
   if (browser && existsSync(browser)) return browser;
   console.error('No browser found: install Chromium or Chrome, or set CHROME_BIN to its path.');
