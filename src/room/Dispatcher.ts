@@ -1,10 +1,11 @@
 import { PostToTop, SendToGame } from '../common/frames';
 import { Guard } from '../common/guard';
 import { PlaySound } from '../common/sounds';
-import { AfterVideoInRound, CancelDelayedDisplays } from '../frame/delays';
+import { AfterVideo, CancelDelayedDisplays } from '../frame/delays';
 import { main } from '../frame/main';
 import { CHAT, LOBBY } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
+import type { GroupRecord } from '../protocol/records';
 import type { ServerData, ServerMessage } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 import { IsRoomAlone } from './onlyMode';
@@ -13,6 +14,15 @@ import { sidePanels } from './sidePanels';
 
 export const IsJoinedTable = ({ gameID, groupID }: ServerData): boolean =>
   gameID === gData.myGameID && groupID !== undefined && groupID === gData.GetJoinedGroup()?.groupID;
+
+/**
+ * Shows something of a round once the video has caught up. It joins the tick's queue, so that it cannot
+ * overtake the stage that came before it, and is dropped if its table or round is no longer the one on show.
+ */
+export function ShowAfterVideo({ gameID, groupID, roundSerial }: GroupRecord, step: () => void, extraMs = 0): void {
+  const IsOnShow = () => IsJoinedTable({ gameID, groupID }) && gData.GetJoinedGroup()?.roundSerial === roundSerial;
+  AfterVideo(() => main.tick.funArr.push(() => IsOnShow() && step()), extraMs);
+}
 
 const JoinChatRoom = (groupID: number) =>
   SendToGame(CHAT, Protocol.JoinChatRoom, { gameID: gData.myGameID, groupID, areaID: -1 });
@@ -49,7 +59,7 @@ export class Dispatcher {
       const now = module.tableMessages?.[protocol];
       if (now) main.tick.funArr.push(() => IsJoinedTable(data) && now(data, socketGameID));
       const later = module.delayedMessages?.[protocol];
-      if (later) AfterVideoInRound(group, () => later(data, socketGameID));
+      if (later) ShowAfterVideo(group, () => later(data, socketGameID));
     }
   }
 

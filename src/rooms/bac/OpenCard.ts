@@ -1,7 +1,6 @@
 import { Range } from '../../common/numbers';
 import { PlaySound } from '../../common/sounds';
 import { GetMainVideoDelay } from '../../common/videoInfo';
-import { AfterVideoInRound } from '../../frame/delays';
 import { BaccaratPoints, baccaratCardAreas, squeezeGroupTypes } from '../../games/baccarat';
 import { DecodeResultBits } from '../../games/resultBits';
 import type { Handlers, ToFrame } from '../../protocol/frameMessages';
@@ -12,7 +11,7 @@ import type { ServerData, ServerHandlers, ServerMessage } from '../../protocol/s
 import { Announcer } from '../../room/Announcer';
 import type { BetTime } from '../../room/BetTime';
 import { type Hand, Hands } from '../../room/cardTable/Hands';
-import { IsJoinedTable } from '../../room/Dispatcher';
+import { IsJoinedTable, ShowAfterVideo } from '../../room/Dispatcher';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { gData } from '../../store/gData';
@@ -90,7 +89,7 @@ export class OpenCard implements RoomModule {
     const group = gData.GetJoinedGroup();
     const { cardArea } = data;
     if (protocol !== Protocol.DealCard || !group || !IsJoinedTable(data) || cardArea === undefined) return;
-    AfterVideoInRound(group, () => this.SetCard(cardArea), this.ExtraTime(group, data));
+    ShowAfterVideo(group, () => this.SetCard(cardArea), this.ExtraTime(group, data));
   }
 
   private ExtraTime({ groupType }: GroupRecord, { cardArea = 0, inputType }: ServerData): number {
