@@ -1,4 +1,4 @@
-import type { StreakColumns } from '../protocol/serverMessage';
+import type { HistoryData, StreakColumns } from '../protocol/serverMessage';
 import type { TextID } from '../texts/texts';
 import { ResultBits } from './resultBits';
 
@@ -28,3 +28,7 @@ export const goodRoads: readonly GoodRoad[] = [
   Pattern(10, 84, 'B P BB P B P BB'),
   Pattern(11, 85, 'P B PP B P'),
 ];
+
+/** The pattern that a road ends in, if it is one of those chosen. */
+export const ChosenGoodRoad = ({ historyStatus }: HistoryData, chosen: readonly number[]): GoodRoad | undefined =>
+  goodRoads.find(({ id }) => id === historyStatus && chosen.includes(id));

@@ -1,4 +1,4 @@
-import { goodRoads } from '../games/goodRoads';
+import { ChosenGoodRoad } from '../games/goodRoads';
 import type { GroupRecord } from '../protocol/records';
 import { gData } from '../store/gData';
 import type { TextID } from '../texts/texts';
@@ -9,15 +9,11 @@ export const choices = {
   hallType: '',
   /** The kinds of good road that the player wants marked. */
   setGoodroadType: [] as readonly number[],
-  /** False while the player scrolls the cards, and for half a second after. */
-  bRunAnime: true,
 };
 
 export const GetHallName = ({ tableDtExtend }: GroupRecord): string =>
   (gData.myData.accountType === 2 ? tableDtExtend.phoneGroupName : tableDtExtend.netGroupName) ?? '';
 
 /** The name of a table's good road, if it is on one that the player wants marked. */
-export function GoodRoadOf({ historyData }: GroupRecord): TextID | undefined {
-  const kind = goodRoads.find(({ id }) => id === historyData.historyStatus);
-  return kind && choices.setGoodroadType.includes(kind.id) ? kind.text : undefined;
-}
+export const GoodRoadOf = ({ historyData }: GroupRecord): TextID | undefined =>
+  ChosenGoodRoad(historyData, choices.setGoodroadType)?.text;

@@ -2,13 +2,13 @@ import { PostToTop } from '../common/frames';
 import type { Handlers, ToFrame } from '../protocol/frameMessages';
 import { dtGameID } from '../protocol/gameID';
 import { gData } from '../store/gData';
+import { IsSortKind } from '../ui/sortRules';
 import { choices } from './choices';
 import { lobby_sr } from './lobby_sr';
 import { lobby_ui_lobby } from './lobby_ui_lobby';
 import { banners } from './screen/banners';
 import { header } from './screen/header';
 import { redPacket } from './screen/redPacket';
-import { IsSortKind } from './sortRules';
 
 /** What is refreshed while the lobby is on show, and every how many milliseconds. */
 const refreshes: [step: () => void, period: number][] = [

@@ -6,6 +6,8 @@ import { Effect, WithSound } from '../common/sounds';
 interface Options {
   id?: string;
   class?: ClassValue;
+  /** For a rail that keeps a choice apart from its frame's. */
+  choice?: { Selected(): number; Select(value: number): void };
   /** After every drawing, also for a choice made on another rail. */
   OnDraw?(selected: number): void;
 }
@@ -30,10 +32,10 @@ export class ChipRail {
     const offered = [...new Set(OfferedChips())];
     // The buttons stay while the list does, and with them the focus and the scroll position.
     if (offered.join() !== [...this.buttons.keys()].join()) {
-      this.buttons = new Map(offered.map((value) => [value, ChipButton(value)]));
+      this.buttons = new Map(offered.map((value) => [value, ChipButton(value, this.options.choice?.Select)]));
       Fill(this.element, [...this.buttons.values()]);
     }
-    const selected = SelectedChip();
+    const selected = this.options.choice?.Selected() ?? SelectedChip();
     for (const [value, button] of this.buttons) {
       button.classList.toggle('on', value === selected);
       button.setAttribute('aria-pressed', String(value === selected));
@@ -42,9 +44,9 @@ export class ChipRail {
   }
 }
 
-function ChipButton(value: number) {
+function ChipButton(value: number, Select = SelectChip) {
   const Choose = () => {
-    SelectChip(value);
+    Select(value);
     for (const rail of rails) rail.SetChipsBox();
   };
   return (

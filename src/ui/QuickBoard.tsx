@@ -1,12 +1,13 @@
 import type { BetBook } from '../betting/BetBook';
 import { QuickBook } from '../betting/QuickBook';
-import { TellRefusal } from '../betting/refusal';
+import { type Refusal, TellRefusal } from '../betting/refusal';
 import { Effect, WithSound } from '../common/sounds';
 import { Text } from '../common/Text';
-import type { BetArea, Game } from '../games/types';
+import type { Game } from '../games/types';
 import type { Tone } from '../roads/marks';
 import { gData } from '../store/gData';
 import type { TextID } from '../texts/texts';
+import { IconButton } from './IconButton';
 import { QuickZoneView } from './QuickZoneView';
 
 export interface QuickZone {
@@ -23,6 +24,8 @@ interface Options {
   game: Game;
   groupID: number;
   zones: readonly QuickZone[];
+  /** What stands between `id` and the area's name in a zone's id, if not "light". */
+  zoneWord?: string;
   /** The chip that a tap lays. */
   Chip(): number;
   /** A tap came after the countdown had run out. */
@@ -39,6 +42,7 @@ export class QuickBoard {
   readonly element: HTMLElement;
   readonly confirm: HTMLButtonElement;
   readonly cancel: HTMLButtonElement;
+  readonly repeat: HTMLElement;
   private readonly zones: QuickZoneView[];
 
   constructor(private readonly options: Options) {
@@ -63,6 +67,8 @@ export class QuickBoard {
       ) as HTMLButtonElement;
     this.confirm = Button('confirm', 6599, 'go', () => this.book.Submit());
     this.cancel = Button('cancel', 6600, '', () => this.book.SetComfirmChips());
+    const BtnRepeatClick = WithSound(Effect.BetButton, () => this.Tell(this.book.Repeat()));
+    this.repeat = <IconButton id={`${id}_repeat`} icon="repeat" name="multi_repeat" onClick={BtnRepeatClick} />;
     this.SetOdds();
     this.Draw();
   }
@@ -81,19 +87,25 @@ export class QuickBoard {
   private BuildZone({ name, tone, text }: QuickZone): QuickZoneView | undefined {
     const area = this.options.game.areas.find((each) => each.name === name);
     if (!area) return undefined;
-    const OnClick = WithSound(Effect.Chip, () => this.BetBoxClick(area));
-    return new QuickZoneView(this.options.id, { ...area, text: text ?? area.text }, tone, OnClick);
+    const OnClick = WithSound(Effect.Chip, () => this.Tell(this.book.Tap(area.id, this.options.Chip())));
+    return new QuickZoneView(
+      this.options.id,
+      { ...area, text: text ?? area.text },
+      tone,
+      OnClick,
+      this.options.zoneWord,
+    );
   }
 
-  private BetBoxClick(area: BetArea): void {
-    const refusal = this.book.Tap(area.id, this.options.Chip());
+  private Tell(refusal: Refusal | undefined): void {
     if (refusal === 'late') this.options.OnLate();
     else TellRefusal(refusal);
   }
 
-  private Draw(): void {
+  Draw(): void {
     for (const zone of this.zones) zone.SetStake(this.book.Stake(zone.area.id));
     this.confirm.disabled = !this.book.bPending;
     this.cancel.disabled = !this.book.bPending && this.book.affirmative;
+    this.repeat.toggleAttribute('disabled', !this.book.bRepeatable);
   }
 }

@@ -1,3 +1,4 @@
+import { PadLeft } from '../common/format';
 import { Clamp } from '../common/numbers';
 import { TextClass } from '../common/Text';
 import { Stage } from '../protocol/gameID';
@@ -28,7 +29,11 @@ export class StageBadge {
   private readonly bar: HTMLElement;
 
   /** The elements' ids begin with `id`. */
-  constructor(id: string, { shuffling, dealing, betting }: StageTexts = { shuffling: 499, dealing: 54 }) {
+  constructor(
+    id: string,
+    { shuffling, dealing, betting }: StageTexts = { shuffling: 499, dealing: 54 },
+    private readonly digits = 1,
+  ) {
     this.countdown = <b id={`${id}_countdown`} class={['stage-countdown', betting && TextClass(betting)]} />;
     this.change = <span id={`${id}_change`} class={TextClass(shuffling)} />;
     this.open = <span id={`${id}_open`} class={TextClass(dealing)} />;
@@ -44,7 +49,7 @@ export class StageBadge {
   Draw(group: GroupRecord): void {
     const { gameStage, betMillisecond } = group;
     const seconds = SecondsLeft(group);
-    Write(this.countdown, seconds);
+    Write(this.countdown, PadLeft(seconds, this.digits));
     this.countdown.classList.toggle('on', gameStage === Stage.Betting);
     this.change.classList.toggle('on', gameStage === Stage.Shuffling);
     this.open.classList.toggle('on', gameStage === Stage.Dealing || gameStage === Stage.Result);

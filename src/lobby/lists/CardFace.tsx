@@ -2,18 +2,17 @@ import { Logo } from '../../art/Logo';
 import { Fill } from '../../common/jsx';
 import { SetText, Text, TextClass } from '../../common/Text';
 import type { GroupRecord } from '../../protocol/records';
-import type { HistoryData } from '../../protocol/serverMessage';
-import { type Board, StepsOf } from '../../roads/Board';
+import type { Board } from '../../roads/Board';
 import { boardsByGame } from '../../roads/boardsByGame';
 import { Figures, Write } from '../../roads/Figures';
-import type { BoardView } from '../../roads/gameBoards';
+import { SteppedBoard } from '../../roads/SteppedBoard';
 import { gData } from '../../store/gData';
+import { BetTotals, betSidesByGame } from '../../ui/BetTotals';
 import { DealerImageOf, DealerPicture } from '../../ui/DealerPicture';
 import { SeatList } from '../../ui/SeatList';
 import { StageBadge } from '../../ui/StageBadge';
 import { DealerNameOf, OfGroupType, TableName } from '../../ui/tableNames';
 import { GoodRoadOf } from '../choices';
-import { BetTotals } from './BetTotals';
 import { type CardLayout, CurrentView } from './cardLayouts';
 import type { ListDefinition } from './ListDefinition';
 
@@ -40,7 +39,7 @@ export class CardFace {
   private readonly counters: Board;
   private readonly results?: Board;
   private readonly boardBox = <div class="card-board" />;
-  private drawn?: { view: BoardView; board: Board; history: HistoryData; stepsLeft: (() => void)[] };
+  readonly roads = new SteppedBoard(this.boardBox, () => CurrentView(this.layout));
 
   constructor(
     box: HTMLElement,
@@ -63,7 +62,7 @@ export class CardFace {
       this.goodRoad = <span id={`goodRoadBox_${group.gameID}_${group.groupID}`} class="tag card-good-road ellipsis" />;
     }
     if (shell === 'section') {
-      this.totals = new BetTotals(id, bBare ? [] : (definition.betSides ?? []));
+      this.totals = new BetTotals(id, bBare ? [] : betSidesByGame[group.gameID]);
       this.results = boards?.results && Figures(boards.results, id, 'card-results');
     }
     if (definition.bSeats) {
@@ -123,28 +122,5 @@ export class CardFace {
 
   DrawBets(group: GroupRecord): void {
     this.totals?.Draw(group);
-  }
-
-  HasCurrentBoard(group: GroupRecord): boolean {
-    return !boardsByGame[group.gameID] || (this.HasBegun(group) && this.drawn?.stepsLeft.length === 0);
-  }
-
-  /** One step towards current roads: first their paper, then each road. */
-  DrawRoad(group: GroupRecord): void {
-    if (this.HasBegun(group)) this.drawn?.stepsLeft.shift()?.();
-    else this.BeginBoard(group);
-  }
-
-  /** The store replaces a road record whole, so the same record is the same roads. */
-  private HasBegun({ historyData }: GroupRecord): boolean {
-    return this.drawn?.history === historyData && this.drawn.view === CurrentView(this.layout);
-  }
-
-  private BeginBoard({ gameID, historyData: history }: GroupRecord): void {
-    const view = CurrentView(this.layout);
-    const board = this.drawn?.view === view ? this.drawn.board : boardsByGame[gameID]?.Board(view);
-    if (!board) return;
-    if (board !== this.drawn?.board) this.boardBox.replaceChildren(board.element);
-    this.drawn = { view, board, history, stepsLeft: StepsOf(board, history) };
   }
 }

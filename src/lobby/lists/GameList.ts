@@ -9,6 +9,7 @@ import { Protocol } from '../../protocol/protocol';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
 import { PickedSeat } from '../../ui/SeatList';
+import { viewport } from '../../ui/viewport';
 import { boxes } from '../boxes';
 import { choices, GetHallName } from '../choices';
 import { lobby_ui_lobby } from '../lobby_ui_lobby';
@@ -84,7 +85,7 @@ export class GameList implements TableList {
 
   /** It only rests while the lobby is hidden or scrolls, so no way back to the cards can find them frozen. */
   private SetStage(): void {
-    if (!main.showNow || !choices.bRunAnime) return;
+    if (!main.showNow || !viewport.bRunAnime) return;
     this.RemoveCards((card) => !card.group);
     for (const card of this.cards.values()) Guard(() => card.Refresh());
   }

@@ -1,10 +1,6 @@
 import type { Game } from '../../games/types';
-import type { Tone } from '../../roads/marks';
 import type { TextID } from '../../texts/texts';
 import type { ByGroupType } from '../../ui/tableNames';
-
-/** A side whose bets a card shows beside the table's total. */
-export type BetSide = readonly [name: string, area: number, label: TextID, tone: Tone];
 
 /** All that one game's list has of its own. Its roads and counters are in `boardsByGame`. */
 export interface ListDefinition {
@@ -24,7 +20,6 @@ export interface ListDefinition {
   kindNames?: ByGroupType<TextID>;
   /** What the other cards say beside the game's name. */
   kindBadges?: ByGroupType<TextID>;
-  betSides?: readonly BetSide[];
   /** Players with Thai baht do not see its special tables. */
   bBahtRule?: boolean;
   bGoodRoads?: boolean;

@@ -1,12 +1,12 @@
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
+import { BettorsOn, WHOLE_TABLE } from '../../ui/BetTotals';
 import { SecondsLeft } from '../../ui/StageBadge';
 import { brandClasses, OfGroupType } from '../../ui/tableNames';
-import { BettorsOn, WHOLE_TABLE } from './BetTotals';
+import { viewport, type Watched } from '../../ui/viewport';
 import { CardFace } from './CardFace';
 import { type CardLayout, CardLayoutOf } from './cardLayouts';
 import type { ListDefinition } from './ListDefinition';
-import { viewport, type Watched } from './viewport';
 
 const shells = {
   link: { Tag: 'a', name: 'btn-room' },
@@ -73,7 +73,7 @@ export class TableCard implements Watched {
     this.SetSortKey('betpeople', BettorsOn(group, WHOLE_TABLE));
     if (!viewport.Shows(this)) return;
     this.face?.Draw(group);
-    if (!this.face?.HasCurrentBoard(group)) viewport.Queue(this);
+    if (!this.face?.roads.IsCurrent(group)) viewport.Queue(this);
   }
 
   RefreshBets(): void {
@@ -86,12 +86,12 @@ export class TableCard implements Watched {
   DrawStep(): void {
     const { group } = this;
     if (!group) return;
-    if (this.face) this.face.DrawRoad(group);
+    if (this.face) this.face.roads.DrawStep(group);
     else {
       this.face = new CardFace(this.faceBox, this.element.id, this.definition, this.layout, group);
       this.face.Draw(group);
     }
-    if (!this.face.HasCurrentBoard(group)) viewport.Queue(this);
+    if (!this.face.roads.IsCurrent(group)) viewport.Queue(this);
   }
 
   /** The lobby sorts every card by these, in view or not. */

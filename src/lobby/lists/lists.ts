@@ -50,10 +50,6 @@ const lobby_ui_groupBac = new GameList({
     [6442, [21]],
     [6530, [58]],
   ],
-  betSides: [
-    ['banker', 1, 283, 'red'],
-    ['player', 2, 286, 'blue'],
-  ],
   bBahtRule: true,
   bGoodRoads: true,
   bPreload: true,
@@ -76,10 +72,6 @@ const lobby_ui_groupDgTg = new GameList({
   tableClass: 'dt_table',
   hallBrands: mainHallBrands,
   kindBadges: [[6256, [10]]],
-  betSides: [
-    ['dragon', 1, 302, 'red'],
-    ['tiger', 2, 301, 'blue'],
-  ],
 });
 
 const lobby_ui_groupAndarBahar = new GameList({
@@ -87,10 +79,6 @@ const lobby_ui_groupAndarBahar = new GameList({
   prefix: 'groupAndarBahar',
   gameClass: 'ab',
   tableClass: 'andarbahar_table',
-  betSides: [
-    ['andar', 1, 702, 'blue'],
-    ['bahar', 2, 704, 'red'],
-  ],
   bBahtRule: true,
 });
 
@@ -162,10 +150,6 @@ const lobby_ui_groupGoldenFlower = new GameList({
   prefix: 'groupGolden',
   gameClass: 'gf',
   tableClass: 'golden_table',
-  betSides: [
-    ['dragon', 2, 302, 'blue'],
-    ['phoenix', 1, 91, 'red'],
-  ],
   bRoundNumber: true,
 });
 

@@ -2,8 +2,8 @@ import { session } from '../../common/session';
 import type { Game } from '../../games/types';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
+import { GetSortItem, SortRule } from '../../ui/sortRules';
 import { choices, GetHallName } from '../choices';
-import { GetSortItem, SortRule } from '../sortRules';
 import type { CellDefinition } from './CellDefinition';
 import { LiveTable } from './LiveTable';
 
@@ -33,7 +33,7 @@ export class CellModule {
     return gData
       .GetVisibleGroups(gameID)
       .filter((group) => this.IsListed(group))
-      .map(GetSortItem)
+      .map((group) => GetSortItem(group))
       .sort(SortRule)
       .map(({ groupID }) => this.GetTable(gameID, groupID) ?? this.AddTable(game, groupID));
   }

@@ -3,10 +3,10 @@ import { Fill } from '../../common/jsx';
 import { Text } from '../../common/Text';
 import type { ProviderGame } from '../../protocol/frameMessages';
 import { IconButton } from '../../ui/IconButton';
+import { ToTopButton } from '../../ui/scrolling';
 import { Choice, MarkChosen } from './Choice';
 import { GetLayout } from './layouts';
 import { ProviderArt } from './ProviderArt';
-import { ToTopButton } from './scrolling';
 
 const groups = [
   [1, 6474],

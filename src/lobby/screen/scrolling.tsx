@@ -1,7 +1,5 @@
-import { Effect, WithSound } from '../../common/sounds';
 import { IconButton } from '../../ui/IconButton';
-
-const WHEEL_STEP = 50;
+import { ScrollSideways } from '../../ui/scrolling';
 
 /** Arrows and the mouse wheel for a box that scrolls sideways. An arrow shows while there is more on its side. */
 export function Strip({ box, leftID, rightID }: { box: HTMLElement; leftID: string; rightID: string }) {
@@ -31,11 +29,7 @@ export function Strip({ box, leftID, rightID }: { box: HTMLElement; leftID: stri
     right.classList.toggle('on', box.scrollLeft < GetRange() - 1);
   };
   box.addEventListener('scroll', SetArrows);
-  box.addEventListener('wheel', (event) => {
-    if (event.deltaY === 0 || GetRange() <= 0) return;
-    event.preventDefault();
-    box.scrollLeft += Math.sign(event.deltaY) * WHEEL_STEP;
-  });
+  box.addEventListener('wheel', (event) => ScrollSideways(box, event));
   new ResizeObserver(SetArrows).observe(box);
   return {
     element: (
@@ -47,16 +41,6 @@ export function Strip({ box, leftID, rightID }: { box: HTMLElement; leftID: stri
     ),
     SetArrows,
   };
-}
-
-/** Shows while `box` is scrolled down, and takes it back up. */
-export function ToTopButton({ id, box }: { id: string; box: HTMLElement }) {
-  const ScrollUp = () => box.scrollTo({ top: 0, behavior: 'smooth' });
-  const button = (
-    <IconButton id={id} class="lobby-to-top glass" icon="up" name={6363} onClick={WithSound(Effect.Button, ScrollUp)} />
-  );
-  box.addEventListener('scroll', () => button.classList.toggle('on', box.scrollTop > 0));
-  return button;
 }
 
 /** A thumb that tells how far down `box` is. */

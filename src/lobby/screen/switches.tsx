@@ -2,8 +2,9 @@ import { Fill } from '../../common/jsx';
 import { Text } from '../../common/Text';
 import { dtGameID } from '../../protocol/gameID';
 import { gData } from '../../store/gData';
+import { GetSortItem, type Rule, type SortKind, SortRule, sortKinds } from '../../ui/sortRules';
 import { boxes } from '../boxes';
-import { GetSortItem, type Rule, type SortKind, SortRule, sortKinds } from '../sortRules';
+import { choices } from '../choices';
 import { Choice, MarkChosen } from './Choice';
 import { GetLayout } from './layouts';
 
@@ -87,7 +88,9 @@ export class Switches {
     const items = [...boxes.tablesContainer.querySelectorAll<HTMLElement>(':scope > .roomItem')].flatMap((dom) => {
       const [, gameID, groupID] = dom.id.split('_').map(Number);
       const group = gData.GetGroup(gameID, groupID);
-      return group && (bAllGames || gameID === dtGameID.bacNet) ? { dom, ...GetSortItem(group) } : [];
+      return group && (bAllGames || gameID === dtGameID.bacNet)
+        ? { dom, ...GetSortItem(group, choices.setGoodroadType) }
+        : [];
     });
     // Counted up to zero, so that the sorted cards stay ahead of the others.
     for (const [place, { dom }] of items.sort(rule).entries()) dom.style.order = String(place - items.length);

@@ -1,10 +1,11 @@
 import { Text } from '../../common/Text';
 import { dtGameID } from '../../protocol/gameID';
+import { ToTopButton } from '../../ui/scrolling';
+import { viewport } from '../../ui/viewport';
 import { boxes } from '../boxes';
-import { choices } from '../choices';
 import { ListOfGame, type TableList } from '../modules';
 import { GetLayout } from './layouts';
-import { ScrollBar, Strip, ToTopButton } from './scrolling';
+import { ScrollBar, Strip } from './scrolling';
 
 const SCROLL_PAUSE_MS = 500;
 
@@ -72,10 +73,10 @@ export class TablesPage {
   }
 
   private PauseRefresh(): void {
-    choices.bRunAnime = false;
+    viewport.bRunAnime = false;
     clearTimeout(this.pauseTimer);
     this.pauseTimer = window.setTimeout(() => {
-      choices.bRunAnime = true;
+      viewport.bRunAnime = true;
     }, SCROLL_PAUSE_MS);
   }
 }

@@ -63,10 +63,3 @@ export function JoinBaccarat(request: Requests[typeof Protocol.JoinTable]): void
   PostToTop('ChangeIFrame', { gameID: BACCARAT });
   SendToGame(BACCARAT, Protocol.JoinTable, request);
 }
-
-/** Lets a mouse wheel move a list that runs sideways. */
-export function ScrollSideways(list: HTMLElement, event: WheelEvent): void {
-  if (event.deltaY === 0 || list.scrollWidth <= list.clientWidth) return;
-  event.preventDefault();
-  list.scrollLeft += event.deltaY < 0 ? -50 : 50;
-}

@@ -7,12 +7,13 @@ import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
 import { SecondsLeft } from '../../ui/StageBadge';
+import { ScrollSideways } from '../../ui/scrolling';
 import { IsSideDocked } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
 import { slots } from '../slots';
 import { FlyTableItem } from './FlyTableItem';
-import { BACCARAT, JoinBaccarat, SameTable, ScrollSideways } from './otherTables';
+import { BACCARAT, JoinBaccarat, SameTable } from './otherTables';
 import { AddSpareTool, MarkOpen } from './toolButtons';
 
 const PANEL = 'flyTable';

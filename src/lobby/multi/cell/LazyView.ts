@@ -1,5 +1,5 @@
 import type { GroupRecord } from '../../../protocol/records';
-import { viewport, type Watched } from '../../lists/viewport';
+import { viewport, type Watched } from '../../../ui/viewport';
 import type { LiveTable, TableView } from '../LiveTable';
 
 export interface Face {

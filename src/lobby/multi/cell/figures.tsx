@@ -6,8 +6,8 @@ import { SetText, Text } from '../../../common/Text';
 import type { GroupRecord } from '../../../protocol/records';
 import { Count, type Figure, Figures, Write } from '../../../roads/Figures';
 import type { TextID } from '../../../texts/texts';
+import { BettorsOn, WHOLE_TABLE } from '../../../ui/BetTotals';
 import { GoodRoadOf } from '../../choices';
-import { BettorsOn, WHOLE_TABLE } from '../../lists/BetTotals';
 import type { LiveTable } from '../LiveTable';
 
 export interface Readout {

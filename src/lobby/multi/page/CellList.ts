@@ -1,4 +1,5 @@
-import { GetSortItem, type Rule } from '../../sortRules';
+import { GetSortItem, type Rule } from '../../../ui/sortRules';
+import { choices } from '../../choices';
 import type { LazyView } from '../cell/LazyView';
 import type { LiveTable } from '../LiveTable';
 
@@ -25,7 +26,9 @@ export class CellList {
   }
 
   SortTableFunc(rule: Rule, bChosen: boolean): void {
-    const items = this.tables.flatMap((table) => (table.group ? { table, ...GetSortItem(table.group) } : []));
+    const items = this.tables.flatMap((table) =>
+      table.group ? { table, ...GetSortItem(table.group, choices.setGoodroadType) } : [],
+    );
     this.bSorted = bChosen;
     this.Arrange(items.sort(rule).map(({ table }) => table));
     this.element.scrollTop = 0;

@@ -1,8 +1,8 @@
 import { Effect, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import type { TextID } from '../../../texts/texts';
+import { type SortKind, SortRule, sortKinds } from '../../../ui/sortRules';
 import { Choice, MarkChosen } from '../../screen/Choice';
-import { type SortKind, SortRule, sortKinds } from '../../sortRules';
 import { multiVideo } from '../video/multiVideo';
 import type { CellList } from './CellList';
 

@@ -3,7 +3,7 @@ import { Effect, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { ChipRail } from '../../../ui/ChipRail';
 import { IconButton } from '../../../ui/IconButton';
-import { ScrollSideways } from '../otherTables';
+import { ScrollSideways } from '../../../ui/scrolling';
 
 export const chipRail = new ChipRail({ id: 'new_goodroad_chip_box' });
 

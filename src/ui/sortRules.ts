@@ -2,7 +2,6 @@ import { InflateTheBetPeople } from '../common/numbers';
 import { dtGameID, Stage } from '../protocol/gameID';
 import type { GroupRecord } from '../protocol/records';
 import { gData } from '../store/gData';
-import { choices } from './choices';
 
 const WHOLE_TABLE = -1;
 
@@ -19,7 +18,7 @@ export interface TableSortItem {
 }
 
 /** Read from the store and not from a card, because a card out of view is not kept current. */
-export function GetSortItem(group: GroupRecord): TableSortItem {
+export function GetSortItem(group: GroupRecord, setGoodroadType: readonly number[] = []): TableSortItem {
   const { gameID, groupID } = group;
   const left = group.gameStage === Stage.Betting ? group.betTimeMillisecondEnd - Date.now() : 0;
   const status = group.historyData.historyStatus ?? -1;
@@ -28,7 +27,7 @@ export function GetSortItem(group: GroupRecord): TableSortItem {
     groupID,
     sort: gData.GetGroupTableSort(group),
     betTime: Math.max(0, Math.floor(left / 1000)),
-    goodroad: Number(gameID === dtGameID.bacNet && choices.setGoodroadType.includes(status)),
+    goodroad: Number(gameID === dtGameID.bacNet && setGoodroadType.includes(status)),
     betPeople: InflateTheBetPeople(group.dtNowBet[WHOLE_TABLE]?.playerCount ?? 0),
   };
 }

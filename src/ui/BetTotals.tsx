@@ -1,10 +1,37 @@
-import { Icon } from '../../art/Icon';
-import { AbbreviateNumber } from '../../common/format';
-import { InflateTheBetPeople } from '../../common/numbers';
-import { Text } from '../../common/Text';
-import type { GroupRecord } from '../../protocol/records';
-import { Write } from '../../roads/Figures';
-import type { BetSide } from './ListDefinition';
+import { Icon } from '../art/Icon';
+import { AbbreviateNumber } from '../common/format';
+import { InflateTheBetPeople } from '../common/numbers';
+import { Text } from '../common/Text';
+import { dtGameID } from '../protocol/gameID';
+import type { GroupRecord } from '../protocol/records';
+import { Write } from '../roads/Figures';
+import type { Tone } from '../roads/marks';
+import type { TextID } from '../texts/texts';
+
+/** A side whose bets a card shows beside the table's total. */
+type BetSide = readonly [name: string, area: number, label: TextID, tone: Tone];
+
+const dragonAndTiger: BetSide[] = [
+  ['dragon', 1, 302, 'red'],
+  ['tiger', 2, 301, 'blue'],
+];
+
+export const betSidesByGame: Partial<Record<number, readonly BetSide[]>> = {
+  [dtGameID.bacNet]: [
+    ['banker', 1, 283, 'red'],
+    ['player', 2, 286, 'blue'],
+  ],
+  [dtGameID.dgTgNet]: dragonAndTiger,
+  [dtGameID.dgTg2Net]: dragonAndTiger,
+  [dtGameID.andarBaharNet]: [
+    ['andar', 1, 702, 'blue'],
+    ['bahar', 2, 704, 'red'],
+  ],
+  [dtGameID.goldenFlowerNet]: [
+    ['dragon', 2, 302, 'blue'],
+    ['phoenix', 1, 91, 'red'],
+  ],
+};
 
 export const WHOLE_TABLE = -1;
 
@@ -19,7 +46,7 @@ export class BetTotals {
 
   constructor(
     private readonly cardID: string,
-    sides: readonly BetSide[],
+    sides: readonly BetSide[] = [],
   ) {
     const whole = this.AddLine('total', WHOLE_TABLE);
     this.total = (

@@ -1,6 +1,5 @@
-import { Guard } from '../../common/guard';
-import { Clamp } from '../../common/numbers';
-import { choices } from '../choices';
+import { Guard } from '../common/guard';
+import { Clamp } from '../common/numbers';
 
 /** A card as the viewport knows it. */
 export interface Watched {
@@ -18,6 +17,8 @@ const OUT_OF_VIEW = 'next_display_none';
 
 /** Knows which cards are in view, and spreads the costly steps of drawing them over frames. */
 class Viewport {
+  /** False while the player scrolls the lobby's cards, and for half a second after. */
+  bRunAnime = true;
   private readonly cards = new Map<Element, Watched>();
   private readonly inView = new Set<Watched>();
   private readonly waiting = new Set<Watched>();
@@ -72,7 +73,7 @@ class Viewport {
   }
 
   private DrawSome(time: number): void {
-    const least = STEPS_PER_FRAME[choices.bRunAnime ? 'still' : 'scrolling'];
+    const least = STEPS_PER_FRAME[this.bRunAnime ? 'still' : 'scrolling'];
     const bLate = time - this.lastFrame.time > LATE_FRAME_MS;
     const allowed = bLate ? least : Clamp(this.lastFrame.steps + 1, least, STEPS_PER_FRAME.most);
     let steps = 0;
