@@ -64,6 +64,10 @@ export const dragonTigerRules: Rules<Duel> = {
     const results = duels.map((duel) => duel.result);
     return {
       ...TwoSidedRoads(results, 'dragon', 'tiger'),
+      dragonOddCount: duels.filter((duel) => IsOdd(duel.dragon)).length,
+      dragonEvenCount: duels.filter((duel) => !IsOdd(duel.dragon)).length,
+      tigerOddCount: duels.filter((duel) => IsOdd(duel.tiger)).length,
+      tigerEvenCount: duels.filter((duel) => !IsOdd(duel.tiger)).length,
       dataArr6: duels.map((duel) => EncodeDragonTigerBead(duel.result, duel.tiger, duel.dragon)),
     };
   },

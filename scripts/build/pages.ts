@@ -24,6 +24,7 @@ export const sheets: Record<string, string[]> = {
   room: ['src/chat', 'src/room', '!src/room/largeBoard'],
   largeBoard: ['src/room/largeBoard'],
   bac: ['src/rooms/bac'],
+  dgTg: ['src/rooms/dgTg'],
   lobby: ['src/chat', 'src/lobby'],
   top: ['src/core', 'src/panels', 'src/video'],
 };
@@ -48,6 +49,7 @@ const Room = (prefix: string, ...gameIDs: number[]): Page => ({
 
 export const pages: Page[] = [
   Room('bac', 101),
+  Room('dgTg', 102, 126),
   rulePage,
   {
     folders: videoKinds.map((kind) => `iframe_video${kind}`),

@@ -10,11 +10,11 @@ export const chipRules = { bHalfChip: true };
 export const OfferedChips = (): number[] =>
   ParseChips(gData.myData.chipsSetting).filter((value) => chipRules.bHalfChip || value !== HALF_CHIP);
 
-/** The chip that a tap lays in this frame, and that its rails mark: the one chosen, else the third on offer. */
+/** The chip that a tap lays in this frame, and that its rails mark: the one chosen, else the third on offer or the last. */
 export function SelectedChip(): number {
   const offered = OfferedChips();
   const chosen = gData.dtGame[gData.myGameID]?.selectChipsNum ?? 0;
-  return offered.includes(chosen) ? chosen : (offered[2] ?? offered[0] ?? 0);
+  return offered.includes(chosen) ? chosen : (offered[2] ?? offered.at(-1) ?? 0);
 }
 
 export function SelectChip(value: number): void {

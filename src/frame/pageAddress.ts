@@ -2,6 +2,9 @@ import { SetSessionKey, session, view } from '../common/session';
 import { LOBBY } from '../protocol/gameID';
 import { gData } from '../store/gData';
 
+/** For a script that serves several games and must know which before its frame starts. */
+export const PageGameID = (): number => Number(new URLSearchParams(location.search).get('gameid')) || LOBBY;
+
 /** Takes the session's settings from the address that the top window gave this frame. */
 export function ReadPageAddress(): void {
   const query = new URLSearchParams(location.search);
@@ -13,7 +16,7 @@ export function ReadPageAddress(): void {
   session.debug = Flag('debug');
   session.urlindex = query.get('urlindex') ?? '';
   session.wwwUrl = query.get('wwwUrl') ?? '';
-  gData.myGameID = Figure('gameid', LOBBY);
+  gData.myGameID = PageGameID();
   // Only the lobby lists every table of a local server.
   if (gData.myGameID !== LOBBY) session.gs = undefined;
 

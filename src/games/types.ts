@@ -56,3 +56,9 @@ export function DefineGame<Area extends BetArea>(
 export function NamedArea(id: number, name: string, limit: LimitCode, text: TextID): BetArea {
   return { id, name, limit, oddsKey: name, text };
 }
+
+/** In the order of `names`. A name that the game lacks is left out. */
+export const AreasNamed = <Area extends BetArea>(game: Game<Area>, names: readonly string[]): Area[] =>
+  names.flatMap((name) => game.areas.filter((area) => area.name === name));
+
+export const IDsOf = (areas: readonly BetArea[]): number[] => areas.map((area) => area.id);

@@ -1,4 +1,5 @@
 import type { LayoutID } from '../protocol/layouts';
+import type { LayoutDifferences } from './layouts';
 import type { RoomModule } from './RoomModule';
 
 /** All that the kit needs to run a game's room. */
@@ -8,6 +9,8 @@ export interface RoomDefinition {
   /** The only-mode that opens the room alone; "only" and `name` unless given. */
   mode?: string;
   layouts: readonly LayoutID[];
+  /** Where the room behaves otherwise than most in a layout. */
+  differences?: LayoutDifferences;
   /** The announcement that greets the player at a table. */
   welcome?: string;
   /** The rail offers the chip of 0.5 to a player who has it. */

@@ -9,7 +9,7 @@ import type { Handlers, ToFrame } from '../protocol/frameMessages';
 import { Protocol } from '../protocol/protocol';
 import { gData } from '../store/gData';
 import { Dispatcher } from './Dispatcher';
-import { IsSideDocked } from './layouts';
+import { IsSideDocked, roomDifferences } from './layouts';
 import { onlyMode } from './onlyMode';
 import type { RoomDefinition } from './RoomDefinition';
 import type { RoomModule } from './RoomModule';
@@ -43,13 +43,15 @@ function Rejoin(): void {
 }
 
 /** Runs a game's room in this frame. */
-export function StartRoom({ name, mode, layouts, welcome, bHalfChip = false, modules: own }: RoomDefinition): void {
+export function StartRoom(definition: RoomDefinition): void {
+  const { name, mode, layouts, differences, welcome, bHalfChip = false, modules: own } = definition;
   const modules: RoomModule[] = [statusBar, ...own, ...sharedModules];
   const dispatcher = new Dispatcher(modules, welcome);
   let bWasDocked = false;
 
   onlyMode.name = mode ?? `only${name}`;
   chipRules.bHalfChip = bHalfChip;
+  Object.assign(roomDifferences, differences);
   main.container.classList.add('room', name);
   main.tick.idleFunArr.push((now) => {
     for (const module of modules) module.TimerFunc?.(now);

@@ -32,12 +32,13 @@ const usual = {
 };
 
 type RoomLayout = typeof usual;
+export type LayoutDifferences = Partial<Record<LayoutID, Partial<RoomLayout>>>;
 
 const compact = { bStandingStatus: true, tips: 'none', bChannels: true, bHidesSettings: true } as const;
 const modern = { chipsShow: 3, bQuietBalance: true, bWinText: true };
 const fullVideo = { ...modern, tips: 'gifts', attach: 'sheet' } as const;
 
-const differences: Partial<Record<LayoutID, Partial<RoomLayout>>> = {
+const differences: LayoutDifferences = {
   1: compact,
   2: compact,
   4: { ...modern, attach: 'side', bCardsLeave: true, roadViews: ['zoom', 'derived'] },
@@ -48,8 +49,11 @@ const differences: Partial<Record<LayoutID, Partial<RoomLayout>>> = {
   99: { bCardsLeave: true },
 };
 
+/** Where this frame's room departs from the table above. */
+export const roomDifferences: LayoutDifferences = {};
+
 /** How a room behaves in the session's layout. Where things lie is the style sheets' business. */
-export const Layout = (): RoomLayout => ({ ...usual, ...differences[session.ui] });
+export const Layout = (): RoomLayout => ({ ...usual, ...differences[session.ui], ...roomDifferences[session.ui] });
 
 /** Whether the side panels have a column of their own beside the video. */
 export const IsSideDocked = (): boolean => Layout().attach === 'side' && GetGeometry() !== 'upright';

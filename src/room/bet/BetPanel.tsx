@@ -182,13 +182,16 @@ export class BetPanel implements RoomModule {
   }
 
   SetOdds(): void {
+    for (const { area, label } of this.oddsLabels) label.textContent = this.OddsText(area);
+  }
+
+  /** Such as "1:8"; empty while the odds are not known. */
+  OddsText(area: BetArea): string {
     const group = gData.GetJoinedGroup();
-    if (!group) return;
+    if (!group) return '';
     const { dtOdds } = gData.dtGame[group.gameID] ?? {};
-    for (const { area, label } of this.oddsLabels) {
-      const odds = this.options.Odds?.(area, group) ?? OddsOf(dtOdds, area.oddsKey, area.oddsIndex);
-      label.textContent = odds === undefined ? '' : `1:${Exact(odds)}`;
-    }
+    const odds = this.options.Odds?.(area, group) ?? OddsOf(dtOdds, area.oddsKey, area.oddsIndex);
+    return odds === undefined ? '' : `1:${Exact(odds)}`;
   }
 
   /** Lights these areas as the winners, and no others. */

@@ -63,9 +63,14 @@ export class Hands {
     this.sides.get(hand)?.total.replaceChildren(String(total));
   }
 
-  /** Marks the winning hands. The words show in the layouts that have them. */
+  /** Lights these hands, and no others. */
+  Mark(hands: readonly Hand[]): void {
+    for (const [hand, { box }] of this.sides) SetOn(box, hands.includes(hand));
+  }
+
+  /** The words show in the layouts that have them. */
   SetWinner(winners: readonly Hand[], words?: TextID): void {
-    for (const [hand, { box }] of this.sides) SetOn(box, winners.includes(hand));
+    this.Mark(winners);
     SetText(this.winText, words);
     SetOn(this.winText, words !== undefined && Layout().bWinText);
   }

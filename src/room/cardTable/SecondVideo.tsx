@@ -27,16 +27,17 @@ const JOIN_DELAY = 500;
 const VIDEO_OFF = 3;
 
 interface SecondVideoOptions {
+  /** The word in the game's stream paths that a panorama's has an "f" after. */
+  marker: string;
+  /** The brands whose extra cameras the room offers; all that have any, unless given. */
+  brands?: readonly string[];
   /** The table types that open with two videos on a desktop. */
   defaultTwoVideos: readonly number[];
+  /** The table types at which the main video makes way for the second, in the layout that has room for both. */
+  sideBySideTypes: readonly number[];
   /** The table types that stand in a hall with cameras of its own. */
   panoramaTypes: readonly number[];
 }
-
-const BrandView = (id: string): AddressRecord | undefined => {
-  const addresses = GetSettings().secondVideoUrl[session.co]?.[id];
-  return addresses && { flvUrl: '', hlsUrl: '', wsUrl: '', ...addresses };
-};
 
 const Choice = (id: string, text: TextID, OnClick: () => void) => (
   <button type="button" id={id} class="btn" onClick={WithSound(Effect.Button, OnClick)}>
@@ -95,7 +96,8 @@ export class SecondVideo implements RoomModule {
 
   Reset(): void {
     this.videoUrl = undefined;
-    for (const button of this.viewButtons) button.hidden = button.id !== THIS_TABLE && !BrandView(button.id);
+    for (const button of this.viewButtons) button.hidden = button.id !== THIS_TABLE && !this.BrandView(button.id);
+    this.box.classList.toggle('beside', this.IsTableOf(this.options.sideBySideTypes));
     this.SwitchSecondVideoFunc(!bMobile && this.IsTableOf(this.options.defaultTwoVideos), JOIN_DELAY);
   }
 
@@ -115,18 +117,24 @@ export class SecondVideo implements RoomModule {
     this.Choose(bOff ? '' : id);
     if (bOff && !this.bTwoVideos) PostToTop('UpdateMainVideo');
     else if (bOff || id === THIS_TABLE) this.DefaultSecondVideoFunc();
-    else if (this.IsTableOf(this.options.panoramaTypes)) this.Play(BrandView(id));
+    else if (this.IsTableOf(this.options.panoramaTypes)) this.Play(this.BrandView(id));
   }
 
   private DefaultSecondVideoFunc(): void {
     this.bWaiting = !this.videoUrl;
-    this.Play(this.videoUrl && Panorama(this.videoUrl));
+    this.Play(this.videoUrl && Panorama(this.videoUrl, this.options.marker));
   }
 
   private Choose(id: string): void {
     this.chosen = id;
     this.bWaiting = false;
     for (const button of this.viewButtons) SetPressed(button, button.id === id);
+  }
+
+  private BrandView(id: string): AddressRecord | undefined {
+    if (this.options.brands?.includes(session.co) === false) return undefined;
+    const addresses = GetSettings().secondVideoUrl[session.co]?.[id];
+    return addresses && { flvUrl: '', hlsUrl: '', wsUrl: '', ...addresses };
   }
 
   private IsTableOf(groupTypes: readonly number[]): boolean {

@@ -8,5 +8,10 @@ test.each([
   ['https://live.example/1.flv', 'https://live.example/1.flv'],
   ['', ''],
 ])('the panorama of "%s"', (flvUrl, panorama) => {
-  expect(Panorama({ flvUrl, hlsUrl: '', wsUrl: '' }).flvUrl).toBe(panorama);
+  expect(Panorama({ flvUrl, hlsUrl: '', wsUrl: '' }, 'live').flvUrl).toBe(panorama);
+});
+
+test("another game's marker leaves a segment alone", () => {
+  const addresses = { flvUrl: 'https://example/dt/dtsp1/720p.flv', hlsUrl: '', wsUrl: '' };
+  expect(Panorama(addresses, 'dtsp').flvUrl).toBe('https://example/dt/dtsp1f/720p.flv');
 });

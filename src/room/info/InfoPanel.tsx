@@ -12,6 +12,7 @@ import type { ServerHandlers } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
+import { DealerNameOf } from '../../ui/tableNames';
 import type { TableTotals } from '../bet/TableTotals';
 import { IsSideDocked, Layout } from '../layouts';
 import { SetOn, SetPressed } from '../marks';
@@ -29,18 +30,16 @@ interface InfoOptions {
   totals: TableTotals;
   /** The words before the table's number. */
   RoomName(group: GroupRecord): TextID;
-  /** For a game whose tables may have no dealer of their own. */
-  DealerName?(group: GroupRecord): string;
   /** The game's own `InfoRow`s and sections, built for the present layout. */
   Details?(): Child;
   /** The room has the video verification box. */
   bVerify?: boolean;
 }
 
-export function InfoRow({ title, children }: { title: TextID; children?: Child }) {
+export function InfoRow({ title, children }: { title: TextID | HTMLElement; children?: Child }) {
   return (
     <div class="info-row">
-      <Text id={title} class="dim" />
+      <span class="dim">{title instanceof HTMLElement ? title : <Text id={title} />}</span>
       <b>{children}</b>
     </div>
   );
@@ -80,7 +79,7 @@ export class InfoPanel implements RoomModule {
   }
 
   Init(): void {
-    const { totals, RoomName, DealerName = (group) => group.dealerName } = this.options;
+    const { totals, RoomName } = this.options;
     const roomName = <span class="ellipsis" />;
     totals.Watch((group) => SetText(roomName, RoomName(group)));
     slots.header.prepend(
@@ -91,7 +90,7 @@ export class InfoPanel implements RoomModule {
     );
     slots.labels.prepend(
       <div class="pill room-round">
-        {totals.Figure(DealerName, 'roominfo-box-dealername-value')}
+        {totals.Figure(DealerNameOf, 'roominfo-box-dealername-value')}
         <Text id="room_round" class="dim" />
         {totals.Figure((group) => group.gameNoRound, 'gameRound')}
       </div>,

@@ -1,8 +1,8 @@
 import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
-import { superTieAreas } from '../../games/baccarat';
-import type { BetArea } from '../../games/types';
+import { baccarat, superTieAreas } from '../../games/baccarat';
+import { AreasNamed, type BetArea, IDsOf } from '../../games/types';
 import { Stage } from '../../protocol/gameID';
 import type { LayoutID } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
@@ -10,23 +10,13 @@ import type { ServerHandlers } from '../../protocol/serverMessage';
 import { BetPages } from '../../room/bet/BetPages';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
+import { Duel } from '../../room/cardTable/Duel';
 import { Layout } from '../../room/layouts';
 import { IsOn, SetOn } from '../../room/marks';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { IconButton } from '../../ui/IconButton';
-import {
-  AreasNamed,
-  bonusAreas,
-  IDsOf,
-  mainAreas,
-  pairAreas,
-  sideOdds,
-  sizeAreas,
-  superSixAreas,
-  superTieOdds,
-  ToneOf,
-} from './areas';
+import { bonusAreas, mainAreas, pairAreas, sideOdds, sizeAreas, superSixAreas, superTieOdds, ToneOf } from './areas';
 import { PlayChoice } from './PlayChoice';
 
 const usual = { bSecondPage: true, bSuperTieMenu: false, bPlays: false };
@@ -43,6 +33,7 @@ const sideShareIDs = [...IDsOf(sizeAreas), ...superTieIDs];
 
 /** Baccarat's 24 areas: two pages, the super-tie menu, and the side panel's copies. */
 export class Board implements RoomModule {
+  private readonly duel: Duel;
   private menu?: HTMLElement;
 
   readonly tableMessages: ServerHandlers = {
@@ -52,19 +43,27 @@ export class Board implements RoomModule {
   constructor(
     private readonly bet: BetPanel,
     private readonly totals: TableTotals,
-  ) {}
+  ) {
+    this.duel = new Duel(bet, totals, {
+      mainAreas,
+      sides: AreasNamed(baccarat, ['Banker', 'Player']),
+      ToneOf,
+      counters: [
+        { key: 'bigCount', text: 270, id: 'openBigCount' },
+        { key: 'smallCount', text: 271, id: 'openSmallCount' },
+      ],
+    });
+  }
 
   Init(): void {
     const { bSecondPage, bSuperTieMenu, bPlays } = { ...usual, ...layouts[session.ui] };
-    const first = [...pairAreas.map((area) => this.Item(area)), ...mainAreas.map((area) => this.MainItem(area))];
+    const first = [
+      ...pairAreas.map((area) => this.duel.Item(area)),
+      ...mainAreas.map((area) => this.duel.MainItem(area)),
+    ];
     const pages = new BetPages(bSecondPage ? [first, this.SecondPage(bSuperTieMenu)] : [first]);
     this.menu = bSuperTieMenu ? this.SuperTieMenu() : undefined;
-    const table = (
-      <div id="table_box" class="table_box">
-        {pages.pages}
-        {this.menu}
-      </div>
-    );
+    const table = this.duel.Table(pages.pages, this.menu);
     slots.board.append(table);
     if (bSecondPage) slots.controls.append(pages.Switch(bPlays ? 'landscapeBetSwitchBtn' : 'betSwitchBtn'));
     if (bPlays) new PlayChoice(table).Init();
@@ -80,40 +79,36 @@ export class Board implements RoomModule {
 
   /** A column has room for the ten super ties; a sheet leaves the board in sight, and opens the menu there. */
   SideBets(): HTMLElement[] {
-    const Entry = (area: BetArea, odds?: string, label?: HTMLElement) =>
-      this.bet.Area(area, {
-        id: `attach${area.name}`,
-        class: ['attach_bet_area', ToneOf(area), label && 'digit'],
-        odds,
-        label,
-        extra: !label && this.totals.Crowd(area.id, { name: `Attach${area.name}`, bShort: true }),
-      });
-    const entries = AreasNamed(Object.keys(sideOdds)).map((area) => Entry(area, sideOdds[area.name]));
+    const entries = AreasNamed(baccarat, Object.keys(sideOdds)).map((area) =>
+      this.duel.Twin(area, sideOdds[area.name]),
+    );
     if (Layout().attach === 'sheet') return [...entries, this.SuperTieItem('attachSuperTie')];
     return [
       ...entries,
       <h3>
         <Text id={6330} />
       </h3>,
-      ...superTieAreas.map((area, points) => Entry(area, superTieOdds[points], <Digit area={area} />)),
+      ...superTieAreas.map((area, points) =>
+        this.bet.Area(area, {
+          id: `attach${area.name}`,
+          class: 'attach_bet_area digit hue-green',
+          odds: superTieOdds[points],
+          label: <Digit area={area} />,
+        }),
+      ),
     ];
   }
 
-  private Item(area: BetArea, extra?: HTMLElement | HTMLElement[], extraClass?: string) {
-    return this.bet.Area(area, { class: ['table_item', ToneOf(area), extraClass], extra });
-  }
-
-  private MainItem(area: BetArea) {
-    const { id, name } = area;
-    return this.Item(area, [this.totals.Share([id], IDsOf(mainAreas), name), this.totals.Crowd(id, { name })], 'main');
+  Details(): HTMLElement[] {
+    return this.duel.Details();
   }
 
   private SecondPage(bSuperTie: boolean): HTMLElement[] {
     const Share = (areaIDs: number[], name: string) => this.totals.Share(areaIDs, sideShareIDs, name);
     const items = [
-      ...bonusAreas.map((area) => this.Item(area)),
-      ...sizeAreas.map((area) => this.Item(area, Share([area.id], area.name))),
-      ...superSixAreas.map((area) => this.Item(area, undefined, bSuperTie ? undefined : 'wide')),
+      ...bonusAreas.map((area) => this.duel.Item(area)),
+      ...sizeAreas.map((area) => this.duel.Item(area, Share([area.id], area.name))),
+      ...superSixAreas.map((area) => this.duel.Item(area, undefined, bSuperTie ? undefined : 'wide')),
     ];
     return bSuperTie ? [...items, this.SuperTieItem('SuperTie', Share(superTieIDs, 'SuperTie'))] : items;
   }

@@ -1,11 +1,13 @@
 import { Effect, PlaySound, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
+import { baccarat } from '../../games/baccarat';
+import { AreasNamed } from '../../games/types';
 import { SetPressed } from '../../room/marks';
 import { slots } from '../../room/slots';
 import type { TextID } from '../../texts/texts';
 import { Dialog, SetOpen } from '../../ui/Dialog';
 import { IconButton } from '../../ui/IconButton';
-import { AreasNamed, mainAreas, ToneOf } from './areas';
+import { mainAreas, ToneOf } from './areas';
 
 /** Each shows Player, Tie and Banker under a row of its own. */
 const plays: readonly { id: string; text: TextID; row: string[] }[] = [
@@ -74,7 +76,7 @@ export class PlayChoice {
         class="btn switchGamePlayItem"
         onClick={WithSound(Effect.Button, () => this.Choose(play))}
       >
-        {Row(AreasNamed(play.row))}
+        {Row(AreasNamed(baccarat, play.row))}
         {Row(mainAreas)}
         <Text id={play.text} />
       </button>

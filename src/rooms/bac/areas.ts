@@ -1,18 +1,18 @@
 // Where baccarat's areas lie, each list from left to right.
 
 import { baccarat } from '../../games/baccarat';
-import type { BetArea } from '../../games/types';
+import { AreasNamed, type BetArea } from '../../games/types';
 
-export const AreasNamed = (names: readonly string[]): BetArea[] =>
-  names.flatMap((name) => baccarat.areas.filter((area) => area.name === name));
-
-export const IDsOf = (areas: readonly BetArea[]): number[] => areas.map((area) => area.id);
-
-export const mainAreas = AreasNamed(['Player', 'Tie', 'Banker']);
-export const pairAreas = AreasNamed(['PPair', 'AnyPair', 'PerfectPair', 'BPair']);
-export const bonusAreas = AreasNamed(['PlayerDragonBonus', 'PlayerNatural', 'BankerNatural', 'BankerDragonBonus']);
-export const sizeAreas = AreasNamed(['Big', 'Small']);
-export const superSixAreas = AreasNamed(['Super6']);
+export const mainAreas = AreasNamed(baccarat, ['Player', 'Tie', 'Banker']);
+export const pairAreas = AreasNamed(baccarat, ['PPair', 'AnyPair', 'PerfectPair', 'BPair']);
+export const bonusAreas = AreasNamed(baccarat, [
+  'PlayerDragonBonus',
+  'PlayerNatural',
+  'BankerNatural',
+  'BankerDragonBonus',
+]);
+export const sizeAreas = AreasNamed(baccarat, ['Big', 'Small']);
+export const superSixAreas = AreasNamed(baccarat, ['Super6']);
 
 /** The side panel's areas, with the fixed odds that it prints. */
 export const sideOdds: Readonly<Record<string, string>> = {

@@ -14,11 +14,10 @@ import { InfoPanel } from '../../room/info/InfoPanel';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import { TipPanel } from '../../room/tip/TipPanel';
+import { BaccaratCards } from './BaccaratCards';
 import { Board } from './Board';
 import { CommissionSwitch } from './CommissionSwitch';
-import { Details } from './Details';
-import { OpenCard } from './OpenCard';
-import { CommissionOf, DealerName, defaultTwoVideos, panoramaTypes, RoomName } from './tableTypes';
+import { CommissionOf, defaultTwoVideos, panoramaTypes, RoomName, sideBySideTypes } from './tableTypes';
 
 const totals = new TableTotals();
 
@@ -31,10 +30,10 @@ const bac_ui_bet = new BetPanel({
 const board = new Board(bac_ui_bet, totals);
 const bac_ui_chipsBox = new ChipsBox();
 const bac_ui_betTime = new BetTime();
-const bac_ui_openCard = new OpenCard(bac_ui_betTime);
+const bac_ui_openCard = new BaccaratCards(bac_ui_betTime);
 const bac_ui_result = new ResultPanel({ game: baccarat });
 const bac_ui_tip = new TipPanel();
-const bac_ui_info = new InfoPanel({ totals, RoomName, DealerName, Details: () => Details(totals), bVerify: true });
+const bac_ui_info = new InfoPanel({ totals, RoomName, Details: () => board.Details(), bVerify: true });
 
 const bac_ui_history = new RoadPanel({
   family: baccaratRoads,
@@ -70,6 +69,6 @@ export const baccaratRoom: RoomDefinition = {
     bac_ui_tip,
     new VideoZoom(),
     bac_ui_info,
-    new SecondVideo({ defaultTwoVideos, panoramaTypes }),
+    new SecondVideo({ marker: 'live', defaultTwoVideos, sideBySideTypes, panoramaTypes }),
   ],
 };

@@ -2,7 +2,6 @@
 
 import { hideCommissionArr } from '../../betting/commission';
 import type { GroupRecord } from '../../protocol/records';
-import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 
 /** Always takes commission, and calls no third card. */
@@ -13,9 +12,8 @@ export const SLOW_VIDEO_TABLE = 17;
 export const DEVICE_TABLE = 4;
 
 export const defaultTwoVideos = [32, 40, 68];
+export const sideBySideTypes = [32, 40];
 export const panoramaTypes = [24, 25, 26, 30, 32, 33, 34, 35, 40, 41, 42, 43, 44, 68, 69, 70, 71];
-/** These show cards and speak scores only once a card of the round has been reported. */
-export const disableOpenCardArr = [6, 30, 31, 32, 40, 44, 45, 49, 53];
 
 export const HasCommissionSwitch = ({ groupType }: GroupRecord): boolean =>
   ![...hideCommissionArr, 68].includes(groupType);
@@ -34,9 +32,3 @@ const roomNames: readonly [TextID, groupTypes: number[]][] = [
 
 export const RoomName = ({ groupType }: GroupRecord): TextID =>
   roomNames.find(([, types]) => types.includes(groupType))?.[0] ?? 40;
-
-export function DealerName(group: GroupRecord): string {
-  const tableNumber = gData.GetGroupTableSort(group);
-  if (group.groupType === 10) return `Robot${tableNumber}`;
-  return [11, 16, 40, 41, 44].includes(group.groupType) ? `Dealer${tableNumber}` : group.dealerName;
-}

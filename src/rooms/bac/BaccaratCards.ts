@@ -1,0 +1,133 @@
+import { Range } from '../../common/numbers';
+import { PlaySound } from '../../common/sounds';
+import { GetMainVideoDelay } from '../../common/videoInfo';
+import { BaccaratPoints, baccaratCardAreas, squeezeGroupTypes } from '../../games/baccarat';
+import { DecodeResultBits } from '../../games/resultBits';
+import { Stage } from '../../protocol/gameID';
+import { Protocol } from '../../protocol/protocol';
+import type { GroupRecord } from '../../protocol/records';
+import type { ServerData } from '../../protocol/serverMessage';
+import type { BetTime } from '../../room/BetTime';
+import type { Hand } from '../../room/cardTable/Hands';
+import { type CardRules, IsKeyedIn, OpenCard } from '../../room/cardTable/OpenCard';
+import { slots } from '../../room/slots';
+import { gData } from '../../store/gData';
+import { cardDevice } from './cardDevice';
+import { BankerScoreSpeech, PlayerScoreSpeech, ResultSpeech, ThirdCardSpeech } from './speech';
+import { SqueezeBox } from './squeeze/SqueezeBox';
+import { DEVICE_TABLE, PLAIN_TABLE, SLOW_VIDEO_TABLE } from './tableTypes';
+
+const SQUEEZE_LABEL = 51;
+const FIRST_CARDS = 4;
+/** A third card shows at least this long after the fourth. */
+const THIRD_CARD_GAP = 500;
+const SLOW_VIDEO_LAG = 2000;
+/** The area types, and the `gameMode`, at which cards are turned together instead of one by one. */
+const hideTableArr = [2, 4, 8, 13, 19];
+const HIDDEN_CARDS_MODE = 2;
+
+const player: Hand = { name: 'xian', text: 25, tone: 'blue', cardAreas: baccaratCardAreas.player };
+const banker: Hand = { name: 'zhuang', text: 24, tone: 'red', cardAreas: baccaratCardAreas.banker };
+const outcomes = {
+  SideA: { winners: [banker], words: 788 },
+  SideB: { winners: [player], words: 789 },
+  Tie: { winners: [], words: 26 },
+} as const;
+
+const rules: CardRules = {
+  hands: [player, banker],
+  Total: BaccaratPoints,
+  Outcome({ result }) {
+    const winner = DecodeResultBits(result)?.winner;
+    return winner && outcomes[winner];
+  },
+  ScoreSpeech: (group) => [PlayerScoreSpeech(group.playerScore), BankerScoreSpeech(group.bankerScore)],
+  ResultSpeech: (group) => ResultSpeech(group.result),
+};
+
+/** What baccarat adds to a card table's hands: third cards, cards that are turned together, and the squeeze. */
+export class BaccaratCards extends OpenCard {
+  private readonly squeeze = new SqueezeBox();
+  /** The card area last called for. */
+  private drawCardCount = 0;
+  private lastEarlyCardTime = 0;
+
+  constructor(private readonly betTime: BetTime) {
+    super(rules);
+    this.delayedMessages[Protocol.SqueezeCard] = () => this.SetMiCard();
+  }
+
+  override Init(): void {
+    super.Init();
+    slots.overlay.append(this.squeeze.element);
+  }
+
+  override Reset(): void {
+    super.Reset();
+    if (squeezeGroupTypes.includes(gData.GetJoinedGroup()?.groupType ?? -1)) this.squeeze.Prepare();
+  }
+
+  protected override ExtraTime(group: GroupRecord, data: ServerData): number {
+    const { cardArea = 0 } = data;
+    const now = Date.now();
+    if (cardArea <= FIRST_CARDS) this.lastEarlyCardTime = now;
+    const gap = cardArea > FIRST_CARDS ? Math.max(0, this.lastEarlyCardTime + THIRD_CARD_GAP - now) : 0;
+    const lag = group.groupType === SLOW_VIDEO_TABLE && !IsKeyedIn(data) ? SLOW_VIDEO_LAG : 0;
+    return super.ExtraTime(group, data) + gap + lag;
+  }
+
+  protected override BeginDeal(): void {
+    super.BeginDeal();
+    if (gData.GetJoinedGroup()?.groupType === DEVICE_TABLE) cardDevice.ConnectDevice();
+  }
+
+  protected override TurnedBy(group: GroupRecord, cardArea: number): readonly number[] {
+    const areaType = gData.dtGame[group.gameID]?.areaType ?? -1;
+    if (!hideTableArr.includes(areaType) && group.gameMode !== HIDDEN_CARDS_MODE) return [cardArea];
+    // There the cards come out when the next one is needed.
+    return cardArea > FIRST_CARDS ? Range(1, cardArea - 1) : [];
+  }
+
+  protected override Prompt(cardAreas: readonly number[]): void {
+    const groupType = gData.GetJoinedGroup()?.groupType ?? PLAIN_TABLE;
+    const [cardArea = this.drawCardCount] = cardAreas;
+    if (groupType === PLAIN_TABLE) return;
+    const speech = cardArea !== this.drawCardCount && ThirdCardSpeech(cardArea);
+    if (speech) PlaySound(speech);
+    this.drawCardCount = cardArea;
+    if (squeezeGroupTypes.includes(groupType)) this.SetShowCard(cardAreas);
+  }
+
+  protected override SetShowCard(skipped: readonly number[] = []): void {
+    const group = gData.GetJoinedGroup();
+    if (!group) return;
+    const bSqueezing = group.miCardTimeMillisecondEnd + GetMainVideoDelay() - 1000 > Date.now();
+    const held = [...skipped, ...(bSqueezing ? Object.keys(group.dtMiCard).map(Number) : [])];
+    if (squeezeGroupTypes.includes(group.groupType) && group.gameStage !== Stage.Result && held.length === 0) {
+      const count = Object.keys(group.dtCard).length;
+      held.push(...this.cardAreas.filter((cardArea) => count <= FIRST_CARDS || cardArea >= count));
+    }
+    super.SetShowCard(held);
+  }
+
+  /** Cards on the table end any squeeze, however much time it had left. */
+  protected override Draw(group: GroupRecord, cardAreas: readonly number[]): void {
+    this.squeeze.Close();
+    super.Draw(group, cardAreas);
+  }
+
+  protected override Close(): void {
+    super.Close();
+    this.squeeze.Close();
+    this.drawCardCount = 0;
+  }
+
+  private SetMiCard(): void {
+    const group = gData.GetJoinedGroup();
+    if (!group) return;
+    const end = group.miCardTimeMillisecondEnd + GetMainVideoDelay();
+    const bByHand = (gData.GetMyMember(group)?.totalBetMoney ?? 0) > 0;
+    if (this.squeeze.Start(group.dtMiCard, end - Date.now(), bByHand)) this.hands.Show(this.HasCards(group));
+    this.betTime.SetTime(group.miCardMillisecond, end, SQUEEZE_LABEL);
+  }
+}

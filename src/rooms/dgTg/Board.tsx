@@ -1,0 +1,92 @@
+import { session } from '../../common/session';
+import { Text } from '../../common/Text';
+import { dragonTiger } from '../../games/dragonTiger';
+import { AreasNamed, type BetArea, type Game } from '../../games/types';
+import type { LayoutID } from '../../protocol/layouts';
+import { BetPages } from '../../room/bet/BetPages';
+import type { BetPanel } from '../../room/bet/BetPanel';
+import type { TableTotals } from '../../room/bet/TableTotals';
+import { Duel } from '../../room/cardTable/Duel';
+import { InfoRow } from '../../room/info/InfoPanel';
+import type { RoomModule } from '../../room/RoomModule';
+import { slots } from '../../room/slots';
+import { AreaLabel } from '../../ui/AreaLabel';
+
+const usual = { bPages: false, bAreaTotals: false };
+const layouts: Partial<Record<LayoutID, Partial<typeof usual>>> = {
+  4: { bPages: true },
+  7: { bPages: true },
+  8: { bAreaTotals: true },
+};
+
+const mainAreas = AreasNamed(dragonTiger, ['Dragon', 'Tie', 'Tiger']);
+const sidePages = [
+  AreasNamed(dragonTiger, ['DragonOdd', 'DragonEven', 'TigerOdd', 'TigerEven']),
+  AreasNamed(dragonTiger, ['DragonRed', 'DragonBlack', 'TigerRed', 'TigerBlack']),
+];
+
+/** The side panel prints fixed odds. */
+function SideOdds({ name }: BetArea): string {
+  if (name.endsWith('Odd')) return '1:0.75';
+  return name.endsWith('Even') ? '1:1.05' : '1:0.9';
+}
+
+function ToneOf({ name }: BetArea): string {
+  if (name.startsWith('Dragon')) return 'hue-red';
+  if (name.startsWith('Tiger')) return 'hue-blue';
+  return name === 'Tie' ? 'hue-green' : 'hue-plain';
+}
+
+/** The eight side bets over a row of Dragon, Tie, Pair where the game has it, and Tiger. */
+export class Board implements RoomModule {
+  private readonly duel: Duel;
+
+  constructor(
+    private readonly game: Game,
+    bet: BetPanel,
+    private readonly totals: TableTotals,
+  ) {
+    this.duel = new Duel(bet, totals, {
+      mainAreas,
+      sides: AreasNamed(game, ['Dragon', 'Tiger']),
+      ToneOf,
+      counters: [
+        { key: 'dragonOddCount', text: 6331, id: 'openDragonOddCount' },
+        { key: 'dragonEvenCount', text: 6332, id: 'openDragonEvenCount' },
+        { key: 'tigerOddCount', text: 6335, id: 'openTigerOddCount' },
+        { key: 'tigerEvenCount', text: 6336, id: 'openTigerEvenCount' },
+      ],
+    });
+  }
+
+  Init(): void {
+    const { duel, totals } = this;
+    const { bPages } = { ...usual, ...layouts[session.ui] };
+    const Item = (area: BetArea) => duel.Item(area, totals.Crowd(area.id, { name: area.name, bShort: true }), 'lesser');
+    const pages = new BetPages(sidePages.map((areas) => areas.map(Item)));
+    const row = AreasNamed(this.game, ['Dragon', 'Tie', 'Pair', 'Tiger']).map((area) =>
+      mainAreas.includes(area) ? duel.MainItem(area) : Item(area),
+    );
+    const table = duel.Table(pages.pages, <div class="main-row">{row}</div>);
+    table.classList.toggle('paged', bPages);
+    slots.board.append(table);
+    if (bPages) slots.controls.append(pages.Switch('betSwitchBtn'));
+  }
+
+  SideBets(): HTMLElement[] {
+    return sidePages.flat().map((area) => this.duel.Twin(area, SideOdds(area)));
+  }
+
+  Details(): HTMLElement[] {
+    if (!layouts[session.ui]?.bAreaTotals) return this.duel.Details();
+    return [
+      ...this.duel.Details(),
+      <h3>
+        <Text id="room_table_bets" />
+      </h3>,
+      ...this.game.areas.map((area) => (
+        <InfoRow title={<AreaLabel area={area} />}>{this.totals.Crowd(area.id)}</InfoRow>
+      )),
+    ];
+  }
+}

@@ -1,0 +1,79 @@
+import { dragonTiger, dragonTiger2 } from '../../games/dragonTiger';
+import { dragonTigerRoads } from '../../roads/families';
+import { BetTime } from '../../room/BetTime';
+import { AttachPanel } from '../../room/bet/AttachPanel';
+import { BetPanel } from '../../room/bet/BetPanel';
+import { TableTotals } from '../../room/bet/TableTotals';
+import { ChipsBox } from '../../room/ChipsBox';
+import { OpenCard } from '../../room/cardTable/OpenCard';
+import { RoadPanel } from '../../room/cardTable/RoadPanel';
+import { SecondVideo } from '../../room/cardTable/SecondVideo';
+import { VideoZoom } from '../../room/cardTable/VideoZoom';
+import { InfoPanel } from '../../room/info/InfoPanel';
+import { ResultPanel } from '../../room/ResultPanel';
+import type { RoomDefinition } from '../../room/RoomDefinition';
+import { TipPanel } from '../../room/tip/TipPanel';
+import { Board } from './Board';
+import { cardRules } from './cards';
+
+/** One room serves both games; the second has the Pair bet and its own streams. */
+export function DragonTigerRoom(gameID: number): RoomDefinition {
+  const [game, marker] = gameID === dragonTiger2.id ? [dragonTiger2, 'dtsp'] : [dragonTiger, 'dt'];
+  const totals = new TableTotals();
+  const dgTg_ui_bet = new BetPanel({ game });
+  const board = new Board(game, dgTg_ui_bet, totals);
+  const dgTg_ui_chipsBox = new ChipsBox();
+  const dgTg_ui_betTime = new BetTime();
+  const dgTg_ui_openCard = new OpenCard(cardRules);
+  const dgTg_ui_result = new ResultPanel({ game, Odds: (area) => dgTg_ui_bet.OddsText(area) });
+  const dgTg_ui_tip = new TipPanel();
+  const dgTg_ui_info = new InfoPanel({
+    totals,
+    RoomName: () => game.text,
+    Details: () => board.Details(),
+    bVerify: true,
+  });
+  const dgTg_ui_history = new RoadPanel({
+    family: dragonTigerRoads,
+    counters: [
+      { key: 'dragonCount', text: 302, tone: 'red' },
+      { key: 'tigerCount', text: 301, tone: 'blue' },
+      { key: 'tieCount', text: 26, tone: 'green' },
+    ],
+    asks: [
+      { side: 1, id: 'wenlu_Zhuang', text: 11, tone: 'red' },
+      { side: 2, id: 'wenlu_Xian', text: 12, tone: 'blue' },
+    ],
+  });
+
+  return {
+    name: 'dgtg',
+    layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+    differences: {
+      7: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false, roadViews: [] },
+      8: { chipsShow: 5, bQuietBalance: false, roadViews: [] },
+    },
+    welcome: 's_speech_dgTg0030',
+    modules: [
+      totals,
+      dgTg_ui_chipsBox,
+      dgTg_ui_bet,
+      board,
+      new AttachPanel(() => board.SideBets()),
+      dgTg_ui_history,
+      dgTg_ui_betTime,
+      dgTg_ui_openCard,
+      dgTg_ui_result,
+      dgTg_ui_tip,
+      new VideoZoom(),
+      dgTg_ui_info,
+      new SecondVideo({
+        marker,
+        brands: ['pmr', 'qe', 'oz'],
+        defaultTwoVideos: [32, 68],
+        sideBySideTypes: [32],
+        panoramaTypes: [24, 25, 26, 30, 32, 33, 34, 35, 68, 69, 70, 71],
+      }),
+    ],
+  };
+}
