@@ -1,0 +1,4 @@
+import { StartRoom } from '../../room/StartRoom';
+import { rouletteRoom } from '../../rooms/rou/room';
+
+StartRoom(rouletteRoom);

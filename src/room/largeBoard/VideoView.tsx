@@ -1,0 +1,127 @@
+import { Icon } from '../../art/Icon';
+import { PostToTop } from '../../common/frames';
+import { Fill } from '../../common/jsx';
+import { session } from '../../common/session';
+import { Effect, WithSound } from '../../common/sounds';
+import { Text } from '../../common/Text';
+import { main } from '../../frame/main';
+import type { Handlers, ToFrame } from '../../protocol/frameMessages';
+import { Stage } from '../../protocol/gameID';
+import type { LayoutID } from '../../protocol/layouts';
+import { Protocol } from '../../protocol/protocol';
+import type { ServerHandlers } from '../../protocol/serverMessage';
+import { VideoStatus } from '../../protocol/videoStatus';
+import { gData } from '../../store/gData';
+import type { RoomModule } from '../RoomModule';
+import { ui_videoQuality } from '../shared/ui_videoQuality';
+import { slots } from '../slots';
+
+/** "switch" changes between the two views. The others keep the video large, or the board with a video that can float. */
+type Views = 'switch' | 'video' | 'board';
+
+const usualViews: Partial<Record<LayoutID, Views>> = { 1: 'video', 2: 'video', 7: 'board', 8: 'board' };
+const FLOATING = 'open_video_player';
+
+/**
+ * Shares a room between its video and a board too large to lie beside it. The video has the room while a round is
+ * played out (the container's class "onopen"), and the board from the result on ("board-first").
+ */
+export class VideoView implements RoomModule {
+  private bVideoView = true;
+  private readonly button = (
+    <button
+      type="button"
+      id="btn-video"
+      class="btn bet-extra view-button"
+      onClick={WithSound(Effect.Button, () => this.SetView(!this.bVideoView))}
+    />
+  );
+  private readonly floatButton = (
+    <button type="button" id="videoFloatButton" class="icon-btn glass" onClick={() => this.FloatVideo()}>
+      <Icon name="fullscreen" />
+      <Text id="room_float_video" class="sr" />
+    </button>
+  );
+
+  readonly tableMessages: ServerHandlers = {
+    [Protocol.TableStage]: ({ gameStage }) => gameStage === Stage.Dealing && this.ShowVideo(),
+  };
+  readonly delayedMessages: ServerHandlers = { [Protocol.RoundScore]: () => this.HideVideo() };
+  readonly frameMessages: Handlers<ToFrame> = {
+    CancelVideoFloat: () => this.CancelVideoFloat(),
+    // The answer to this starts the video in the top window's idea of the view, which a join sets back.
+    SetVideoState: () => main.tick.funArr.push(() => this.views === 'switch' && this.TellView()),
+  };
+
+  /** `differences` are the layouts in which this room departs from the usual. */
+  constructor(private readonly differences: typeof usualViews = {}) {}
+
+  private get views(): Views {
+    return this.differences[session.ui] ?? usualViews[session.ui] ?? 'switch';
+  }
+
+  Init(): void {
+    main.container.classList.add('large-board');
+    main.container.dataset.views = this.views;
+    main.container.prepend(<div class="video-window" />);
+    if (this.views === 'switch') slots.controls.append(this.button);
+    if (this.views === 'board') slots.tools.append(this.floatButton);
+    this.bVideoView = true;
+    this.Draw();
+  }
+
+  Reset(): void {
+    this.InitVideo();
+  }
+
+  ResponsiveView(): void {
+    this.InitVideo();
+  }
+
+  ShowVideo(): void {
+    this.SetView(true);
+  }
+
+  HideVideo(): void {
+    this.SetView(false);
+  }
+
+  /** Puts the video where the present view has it. */
+  InitVideo(): void {
+    this.TellView();
+    this.CancelVideoFloat();
+  }
+
+  CancelVideoFloat(): void {
+    main.container.classList.remove(FLOATING);
+    ui_videoQuality.SetZoomMark(false);
+    if (main.showNow) PostToTop('VideoFloat', { bFloat: false });
+  }
+
+  private FloatVideo(): void {
+    if (main.container.classList.contains(FLOATING)) return;
+    main.container.classList.add(FLOATING);
+    PostToTop('VideoFloat', { bFloat: true });
+    PostToTop('ChangeStatus', { gameID: gData.myGameID, status: VideoStatus.Floating });
+  }
+
+  private SetView(bVideoView: boolean): void {
+    if (this.views !== 'switch' || bVideoView === this.bVideoView) return;
+    this.bVideoView = bVideoView;
+    this.Draw();
+    this.TellView();
+  }
+
+  private TellView(): void {
+    const status = this.bVideoView ? VideoStatus.Normal : VideoStatus.Zoomed;
+    PostToTop('ChangeStatus', { gameID: gData.myGameID, status });
+  }
+
+  private Draw(): void {
+    const { bVideoView } = this;
+    main.container.classList.toggle('onopen', bVideoView);
+    main.container.classList.toggle('board-first', !bVideoView || this.views === 'board');
+    this.button.classList.toggle('on', bVideoView);
+    Fill(this.button, <Icon name={bVideoView ? 'grid' : 'video'} />, <Text id={bVideoView ? 345 : 346} />);
+  }
+}

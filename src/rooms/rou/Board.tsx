@@ -1,0 +1,194 @@
+import { Icon } from '../../art/Icon';
+import type { Child } from '../../common/jsx';
+import { Effect, WithSound } from '../../common/sounds';
+import { Text } from '../../common/Text';
+import type { RouletteArea } from '../../games/roulette';
+import { PocketColor } from '../../games/rouletteWheel';
+import type { BetPanel } from '../../room/bet/BetPanel';
+import type { VideoView } from '../../room/largeBoard/VideoView';
+import { SetOn, SetPressed } from '../../room/marks';
+import type { RoomModule } from '../../room/RoomModule';
+import { slots } from '../../room/slots';
+import { AreaLabel } from '../../ui/AreaLabel';
+import { Neighbors, Straights } from './betSets';
+import { Racetrack } from './Racetrack';
+import { Scroller } from './Scroller';
+import { type Pages, SpecialBets } from './SpecialBets';
+import type { Statistics } from './Statistics';
+import { IsCombination, IsInside, PlaceOnTable } from './tableGrid';
+import { IsCardLayout, IsCompactLayout, type Variant } from './variant';
+
+function LookOf(area: RouletteArea): string[] {
+  if (IsCombination(area)) return ['combination'];
+  if (area.kind === 'straight') return ['number', PocketColor(area.numbers[0] ?? 0)];
+  return ['outside', area.kind, area.name.toLowerCase()];
+}
+
+/** A number stands for itself, and a line between numbers needs no words but for a screen reader. */
+function LabelOf(area: RouletteArea): Child {
+  const [first] = area.numbers;
+  if (area.kind === 'straight') return <b class="area-label">{first}</b>;
+  if (area.kind !== 'column') return <AreaLabel area={area} />;
+  return (
+    <span class="area-label">
+      <Text id="rou_column" />
+      {first}
+    </span>
+  );
+}
+
+/** The table with all its areas, and the special-bet panel; in the compact layouts the table's two halves. */
+export class Board implements RoomModule, Pages {
+  readonly special: SpecialBets;
+  private pages: HTMLElement[] = [];
+  private bSecondPage = false;
+  /** The main table's cell of each number. */
+  private readonly numberCells = new Map<number, HTMLElement>();
+  private readonly element = <div id="gamebet-box" />;
+  private readonly changeType = (
+    <button
+      type="button"
+      id="changeplaytype"
+      class="btn bet-extra view-button"
+      onClick={WithSound(Effect.Button, () => this.ClickChangeTypeBtnFunc())}
+    />
+  );
+
+  constructor(
+    private readonly variant: Variant,
+    private readonly bet: BetPanel,
+    private readonly video: VideoView,
+    private readonly statistics: Statistics,
+  ) {
+    this.special = new SpecialBets(variant.game, bet, this);
+  }
+
+  Init(): void {
+    this.special.Init();
+    const bCompact = IsCompactLayout();
+    this.pages = bCompact ? this.Halves() : [this.MainTable(), this.SpecialPanel()];
+    this.element.classList.toggle('halves', bCompact);
+    this.element.replaceChildren(...this.pages);
+    this.changeType.replaceChildren(
+      <Icon name={bCompact ? 'grid' : 'wheel'} />,
+      <Text id={bCompact ? 'rou_numbers' : 110} />,
+    );
+    this.ShowPage(false);
+    slots.board.append(this.element);
+    slots.controls.append(this.changeType);
+    slots.overlay.append(this.special.rules.element);
+  }
+
+  ClickChangeTypeBtnFunc(): void {
+    this.ShowSpecialPanel(!this.bSecondPage);
+  }
+
+  ShowSpecialPanel(bShow: boolean): void {
+    this.ShowPage(bShow);
+    // Under the large video there is room for the racetrack, but not for its buttons.
+    if (bShow) this.video.HideVideo();
+  }
+
+  ShowArmed(table: 'main' | 'mini' | undefined): void {
+    this.element.classList.toggle('burst', table === 'main');
+    this.element.classList.toggle('firedbet', table === 'mini');
+  }
+
+  private ShowPage(bSecond: boolean): void {
+    this.bSecondPage = bSecond;
+    for (const [index, page] of this.pages.entries()) SetOn(page, index === Number(bSecond));
+    SetPressed(this.changeType, bSecond);
+  }
+
+  private Cells(Belongs: (area: RouletteArea) => boolean): HTMLElement[] {
+    // By ordinal the lines come last, and so lie over the cells whose edges they take.
+    const areas = this.variant.game.areas.filter(Belongs).sort((a, b) => a.ordinal - b.ordinal);
+    return areas.map((area) => this.Cell(area));
+  }
+
+  private Cell(area: RouletteArea): HTMLElement {
+    const [first = 0] = area.numbers;
+    const bNumber = area.kind === 'straight';
+    const cell = this.bet.Area(area, {
+      id: `light${area.name}`,
+      class: ['table_item', LookOf(area)],
+      label: LabelOf(area),
+      // Zero prints the odds for all the numbers.
+      odds: IsInside(area) && area.name !== 'Num0' ? false : undefined,
+      extra: bNumber && IsCardLayout(this.variant) && this.statistics.markers[first],
+      OnTap: () => {
+        if (IsInside(area) && this.special.Fire('main', area)) return;
+        this.MarkNumbers('onbet', IsInside(area) ? area.numbers : []);
+        this.bet.BetFunc(area);
+      },
+    });
+    cell.addEventListener('pointerenter', ({ pointerType }) => {
+      if (pointerType === 'mouse') this.MarkNumbers('covered', area.numbers);
+    });
+    cell.addEventListener('pointerleave', () => this.MarkNumbers('covered', []));
+    if (bNumber) this.numberCells.set(first, cell);
+    return PlaceOnTable(area, cell);
+  }
+
+  private MarkNumbers(mark: string, numbers: readonly number[]): void {
+    for (const [number, cell] of this.numberCells) cell.classList.toggle(mark, numbers.includes(number));
+  }
+
+  private MainTable(): HTMLElement {
+    return (
+      <div id="betzone-box-no1" class="bet-page">
+        <div class="roulette-table">{this.Cells(() => true)}</div>
+        {IsCardLayout(this.variant) && this.special.FastBets()}
+      </div>
+    );
+  }
+
+  private Halves(): HTMLElement[] {
+    return [
+      <div id="table_box_ui2_01" class="bet-page">
+        {this.Cells(({ kind }) => kind === 'evenMoney')}
+      </div>,
+      <div id="table_box_ui2_02" class="bet-page">
+        <Scroller>
+          <div class="roulette-table">{this.Cells(({ kind }) => kind !== 'evenMoney')}</div>
+        </Scroller>
+      </div>,
+    ];
+  }
+
+  private SpecialPanel(): HTMLElement {
+    const { special, bet } = this;
+    return (
+      <div id="betzone-box-no2" class="bet-page">
+        <Racetrack
+          Around={(number) => Neighbors(number, special.neighborNum)}
+          OnBet={(numbers) => special.Lay(Straights(numbers))}
+          Show={(number, pocket) => bet.Show([2 ** number], pocket)}
+        />
+        {this.MiniTable()}
+        {special.PanelButtons(IsCardLayout(this.variant))}
+      </div>
+    );
+  }
+
+  /** It shows the inside bets, and takes a tap only to fire. */
+  private MiniTable(): HTMLElement {
+    const areas = this.variant.game.areas.filter(IsInside).sort((a, b) => a.ordinal - b.ordinal);
+    const Cell = (area: RouletteArea) => (
+      <button
+        type="button"
+        id={`clickArea${area.name}`}
+        class={['bet-area', LookOf(area)]}
+        tabindex={IsCombination(area) && -1}
+        onClick={() => this.special.Fire('mini', area)}
+      >
+        {LabelOf(area)}
+      </button>
+    );
+    return (
+      <div id="betzone-box-game2-up-betstatus-box" class="roulette-table mini">
+        {areas.map((area) => PlaceOnTable(area, this.bet.Show([area.id], Cell(area))))}
+      </div>
+    );
+  }
+}

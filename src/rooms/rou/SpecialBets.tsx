@@ -1,0 +1,210 @@
+import { Icon } from '../../art/Icon';
+import { PostToTop } from '../../common/frames';
+import type { Child } from '../../common/jsx';
+import { GetRandomArray, Range } from '../../common/numbers';
+import { Effect, PlaySound } from '../../common/sounds';
+import { Text } from '../../common/Text';
+import { betAreaClickToFired, type RouletteArea, type RouletteGame } from '../../games/roulette';
+import { Stage } from '../../protocol/gameID';
+import type { BetPanel } from '../../room/bet/BetPanel';
+import { SetOn, SetPressed } from '../../room/marks';
+import { gData } from '../../store/gData';
+import type { TextID } from '../../texts/texts';
+import { IconButton } from '../../ui/IconButton';
+import { RuleWindow } from './RuleWindow';
+import { type FixedBet, fixedBets, Straights, Tail } from './betSets';
+import { AreasNamed } from './variant';
+
+/** The main table, or the small one of the special-bet panel. */
+type Table = 'main' | 'mini';
+
+/** What the special bets ask of the board. */
+export interface Pages {
+  ShowSpecialPanel(bShow: boolean): void;
+  ShowArmed(table: Table | undefined): void;
+}
+
+const IsBetting = () => gData.GetJoinedGroup()?.gameStage === Stage.Betting;
+
+function Button(id: string, label: Child, OnClick: () => void, extra?: string) {
+  return (
+    <button type="button" id={id} class={['btn', 'special-bet', extra]} onClick={OnClick}>
+      {label}
+    </button>
+  );
+}
+
+/** The bets that lay several chips at a tap, and their buttons. The counts last as long as the page. */
+export class SpecialBets {
+  neighborNum = 2;
+  private randomNum = 7;
+  /** The table whose next tap fires. */
+  private armed?: Table;
+  /** The buttons that stay down, each with the test of whether it is. */
+  private marks: [button: HTMLElement, IsDown: () => boolean][] = [];
+  /** A bet none of whose areas the game has is not offered. */
+  private readonly offered: FixedBet[];
+  readonly rules: RuleWindow;
+
+  constructor(
+    private readonly game: RouletteGame,
+    private readonly bet: BetPanel,
+    private readonly pages: Pages,
+  ) {
+    this.offered = fixedBets.filter(({ areas }) => AreasNamed(game, areas).length > 0);
+    this.rules = new RuleWindow(this.offered);
+  }
+
+  /** Before the buttons are made for another layout. */
+  Init(): void {
+    this.marks = [];
+    this.Arm(undefined);
+    this.rules.Close();
+  }
+
+  Lay(names: readonly string[], OnLaid?: () => void): void {
+    this.bet.Spread(
+      AreasNamed(this.game, names).map(({ id }) => id),
+      OnLaid,
+    );
+  }
+
+  /** Spends the armed mode on the block around an area's first number. False when that table is not armed. */
+  Fire(table: Table, { numbers: [first = 0] }: RouletteArea): boolean {
+    if (this.armed !== table) return false;
+    this.Arm(undefined);
+    this.Lay(betAreaClickToFired[first] ?? []);
+    return true;
+  }
+
+  /** The row at the foot of the main table. */
+  FastBets(): HTMLElement {
+    return (
+      <div class="fast-bets">
+        {this.offered.map(({ name, title, areas }) => Button(`ui4_${name}`, <Text id={title} />, () => this.Lay(areas)))}
+        {this.FireButton('ui4_burst', 'main')}
+      </div>
+    );
+  }
+
+  /** The special-bet panel's buttons; `bSelectors` adds the counts and the way to the rules. */
+  PanelButtons(bSelectors: boolean): HTMLElement {
+    const picker: HTMLElement = (
+      <div id="mantissabet-box" class="room-panel">
+        <Text id={594} class="gold" />
+        {this.Tails('mantissabet-box-m', () => SetOn(picker, false))}
+        <IconButton id="mantissabet-close" icon="close" name="close" onClick={() => SetOn(picker, false)} />
+      </div>
+    );
+    return (
+      <div class="special-buttons">
+        <div class="special-row">
+          {this.offered.map(({ ids, title, areas }) => Button(ids.panel, <Text id={title} />, () => this.Lay(areas)))}
+          {this.FireButton('btn-friedbet', 'mini')}
+          {!bSelectors && Button('btn-randomseven', <Text id={593} />, () => this.LayRandom())}
+          {Button('btn-lastbet', <Text id={594} />, () => SetOn(picker, true))}
+          {bSelectors && this.rules.RuleIcon(588)}
+        </div>
+        {bSelectors && (
+          <div class="special-row counts">
+            <Text id={592} class="gold" />
+            {this.NeighborSelectors('')}
+            <Text id={593} class="gold" />
+            {this.RandomSelectors('')}
+          </div>
+        )}
+        {picker}
+      </div>
+    );
+  }
+
+  /** What the side panel holds. */
+  AttachItems(): Child {
+    const Item = (title: TextID, content: Child) => (
+      <div class="attach-item">
+        {content}
+        {this.rules.RuleIcon(title)}
+      </div>
+    );
+    const Group = (title: TextID, buttons: Child) => [
+      Item(title, <Text id={title} class="gold" />),
+      <div class="attach-counts">{buttons}</div>,
+    ];
+    const Fixed = ({ ids, title, areas }: FixedBet) =>
+      Button(ids.attach, <Text id={title} />, () => {
+        this.pages.ShowSpecialPanel(false);
+        this.Lay(areas);
+      });
+    return [
+      this.offered.map((bet) => Item(bet.title, Fixed(bet))),
+      Item(587, this.FireButton('attachBurst', 'main')),
+      Group(592, this.NeighborSelectors('attach_')),
+      Group(593, this.RandomSelectors('attach_')),
+      Group(594, this.Tails('attach_tail_')),
+    ];
+  }
+
+  private FireButton(id: string, table: Table): HTMLElement {
+    const button = Button(id, [<Icon name="flame" />, <Text id={587} />], () => {
+      this.pages.ShowSpecialPanel(table === 'mini');
+      this.Arm(this.armed === table ? undefined : table);
+      if (this.armed && !this.bet.book.Admit()) PostToTop('ShowMessage', { data: { msgID: 'text_6416', args: null } });
+    });
+    return this.Marked(button, () => this.armed === table);
+  }
+
+  private Tails(prefix: string, OnLaid?: () => void): HTMLElement[] {
+    return Range(0, 9).map((digit) =>
+      Button(prefix + digit, digit, () => this.Lay(Straights(Tail(digit)), OnLaid), 'digit'),
+    );
+  }
+
+  private NeighborSelectors(prefix: string): HTMLElement[] {
+    return Range(1, 5).map((count) => {
+      const button = this.Selector(`${prefix}neighbor_${count}`, count, () => {
+        this.neighborNum = count;
+        this.pages.ShowSpecialPanel(true);
+        this.DrawMarks();
+      });
+      return this.Marked(button, () => this.neighborNum === count);
+    });
+  }
+
+  private RandomSelectors(prefix: string): HTMLElement[] {
+    return Range(1, 7).map((count) =>
+      this.Selector(`${prefix}random_${count}`, count, () => {
+        this.randomNum = count;
+        this.LayRandom();
+      }),
+    );
+  }
+
+  private Selector(id: string, count: number, Choose: () => void): HTMLElement {
+    const OnClick = () => {
+      if (!IsBetting()) return;
+      PlaySound(Effect.Button);
+      Choose();
+    };
+    return Button(id, count, OnClick, 'digit');
+  }
+
+  private LayRandom(): void {
+    this.Lay(Straights(GetRandomArray(0, 36, this.randomNum)));
+  }
+
+  private Arm(table: Table | undefined): void {
+    this.armed = table;
+    this.pages.ShowArmed(table);
+    this.DrawMarks();
+  }
+
+  private Marked(button: HTMLElement, IsDown: () => boolean): HTMLElement {
+    this.marks.push([button, IsDown]);
+    SetPressed(button, IsDown());
+    return button;
+  }
+
+  private DrawMarks(): void {
+    for (const [button, IsDown] of this.marks) SetPressed(button, IsDown());
+  }
+}

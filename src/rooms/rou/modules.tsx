@@ -1,0 +1,64 @@
+import { RouletteNumber } from '../../art/Roulette';
+import type { RouletteArea } from '../../games/roulette';
+import { BetTime } from '../../room/BetTime';
+import { AttachPanel } from '../../room/bet/AttachPanel';
+import { BetPanel } from '../../room/bet/BetPanel';
+import { TableTotals } from '../../room/bet/TableTotals';
+import { ChipsBox } from '../../room/ChipsBox';
+import { InfoPanel } from '../../room/info/InfoPanel';
+import { BetList } from '../../room/largeBoard/BetList';
+import { ServedOdds } from '../../room/largeBoard/oddsColumn';
+import { RoadPanel } from '../../room/largeBoard/RoadPanel';
+import type { VideoView } from '../../room/largeBoard/VideoView';
+import { ResultPanel } from '../../room/ResultPanel';
+import type { RoomModule } from '../../room/RoomModule';
+import { AreaLabel } from '../../ui/AreaLabel';
+import { Board } from './Board';
+import { OpenCard } from './OpenCard';
+import { Pool } from './Pool';
+import { LatestNumbers, Roads } from './roads';
+import { Statistics } from './Statistics';
+import { IsInside } from './tableGrid';
+import { IsCardLayout, IsCompactLayout, type Variant } from './variant';
+
+export const rouletteLayouts = [0, 1, 2, 3, 4, 6, 7, 8] as const;
+
+const ListLabel = (area: RouletteArea) =>
+  IsInside(area) ? area.numbers.map((number) => <RouletteNumber number={number} />) : <AreaLabel area={area} />;
+
+/** The panels that both roulette rooms have. */
+export function RouletteModules(variant: Variant, video: VideoView): RoomModule[] {
+  const { game } = variant;
+  const totals = new TableTotals();
+  const statistics = new Statistics(variant);
+  const betList = new BetList(game, ListLabel);
+
+  const rou_ui_bet = new BetPanel({ game });
+  const board = new Board(variant, rou_ui_bet, video, statistics);
+  const rou_ui_history = new RoadPanel({
+    Latest: LatestNumbers,
+    Roads: () => Roads(variant),
+    Views: () => (IsCardLayout(variant) ? statistics.Views() : []),
+  });
+  const rou_ui_info = new InfoPanel({
+    totals,
+    RoomName: () => game.text,
+    Details: () => !IsCompactLayout() && [betList.element, Pool(variant, totals)],
+    bVerify: true,
+  });
+
+  return [
+    totals,
+    video,
+    new ChipsBox(),
+    rou_ui_bet,
+    board,
+    new AttachPanel(() => board.special.AttachItems(), { title: 6454, bSheet: false }),
+    betList,
+    rou_ui_history,
+    new BetTime('wheel'),
+    new OpenCard(game),
+    new ResultPanel({ game, Odds: ServedOdds }),
+    rou_ui_info,
+  ];
+}

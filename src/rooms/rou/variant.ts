@@ -1,0 +1,21 @@
+import { session } from '../../common/session';
+import type { RouletteArea, RouletteGame } from '../../games/roulette';
+import type { LayoutID } from '../../protocol/layouts';
+
+/** What the two roulette rooms differ in. */
+export interface Variant {
+  game: RouletteGame;
+  /** A bet wins when its numbers do not come up, and the hit rates count those rounds. */
+  bReverse: boolean;
+  /** The layouts with the count selectors, the fast bets, the rules window and the statistics. */
+  cardLayouts: readonly LayoutID[];
+}
+
+export const IsCardLayout = ({ cardLayouts }: Variant): boolean => cardLayouts.includes(session.ui);
+
+/** The compact layouts show half of the table at a time, and have no special bets. */
+export const IsCompactLayout = (): boolean => session.ui === 1 || session.ui === 2;
+
+/** Those of the named areas that the game has, in the order given. */
+export const AreasNamed = (game: RouletteGame, names: readonly string[]): RouletteArea[] =>
+  names.flatMap((name) => game.areas.filter((area) => area.name === name));
