@@ -25,6 +25,7 @@ export const sheets: Record<string, string[]> = {
   largeBoard: ['src/room/largeBoard'],
   bac: ['src/rooms/bac'],
   dgTg: ['src/rooms/dgTg'],
+  rou: ['src/rooms/rou'],
   lobby: ['src/chat', 'src/lobby'],
   top: ['src/core', 'src/panels', 'src/video'],
 };
@@ -47,9 +48,16 @@ const Room = (prefix: string, ...gameIDs: number[]): Page => ({
   kind: 'frame',
 });
 
+const LargeBoardRoom = (prefix: string, gameID: number, sheet = prefix): Page => ({
+  ...Room(prefix, gameID),
+  sheets: ['base', 'room', 'largeBoard', sheet],
+});
+
 export const pages: Page[] = [
   Room('bac', 101),
   Room('dgTg', 102, 126),
+  LargeBoardRoom('rou', 103),
+  LargeBoardRoom('rouReverseScoring', 129, 'rou'),
   rulePage,
   {
     folders: videoKinds.map((kind) => `iframe_video${kind}`),

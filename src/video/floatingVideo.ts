@@ -5,8 +5,8 @@ import { videoContainer } from '../core/containers';
 import { frames } from '../core/frames';
 import { main } from '../core/main';
 import type { VideoPosition, VideoScaling } from '../protocol/frameMessages';
+import { VideoStatus } from '../protocol/videoStatus';
 import { main_ui_video } from './main_ui_video';
-import { VideoStatus } from './placements';
 
 const TAP_MS = 200;
 /** In percent of the stage: how much of the video a drag leaves on it, and the least size that a pinch leaves. */

@@ -1,9 +1,7 @@
 import { Range } from '../common/numbers';
 import type { VideoPosition, VideoScaling } from '../protocol/frameMessages';
 import type { LayoutID } from '../protocol/layouts';
-
-/** A room's view: what "ChangeStatus" carries. */
-export const VideoStatus = { Normal: 0, Zoomed: 1, Docked: 2, DockedZoomed: 3, Floating: 4 } as const;
+import { VideoStatus } from '../protocol/videoStatus';
 
 export interface Situation {
   gameID: number;
@@ -90,13 +88,16 @@ const baccarat: Entry[] = [
   ...OnlyTables({ ui: [8], ...zoomed, types: [17] }, type17Tables, { size: [250, 250] }),
 ];
 
-/** The rooms with a large board: in layout 7 the video is a small window beside it, which can be lifted off. */
+/** The rooms with a large board. Beside it on a phone the video is a small window: always in layout 7, else to bet. */
 const largeBoard: Entry[] = [
   { ui: [7], ...L, ...floating, at: [8, 23], size: [50, 50] },
   { ui: [7], ...L, ...zoomed, at: [0, 4], size: [100, 90] },
   { ui: [7], ...L, at: [0.5, 45], size: [28, 28] },
   { ui: [7], ...P, ...floating, at: [0, 17], size: [100, 33] },
   { ui: [7], ...P, at: [60, 17], size: [51, 18] },
+  { ui: [0], ...L, ...zoomed, at: [0.5, 45], size: [28, 28] },
+  { ui: [0, 4], ...P, ...zoomed, at: [47, 17], size: [64, 18] },
+  { ui: [4], ...L, at: [-4, 8], size: [83, 92] },
   { ui: [8], ...floating, at: [30, 12], size: [50, 50] },
   { ui: [8], at: [11.5, 0], size: [88.5, 82] },
 ];

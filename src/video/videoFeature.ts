@@ -9,10 +9,10 @@ import { main } from '../core/main';
 import type { ToPlayer, ToTop } from '../protocol/frameMessages';
 import { LOBBY, LOGIN_PAGE } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
+import { VideoStatus } from '../protocol/videoStatus';
 import { gData } from '../store/gData';
 import { floatingVideo } from './floatingVideo';
 import { Quality, main_ui_video as video } from './main_ui_video';
-import { VideoStatus } from './placements';
 import { videoBox } from './videoBox';
 
 const ASK_DELAY_MS = 1000;

@@ -1,5 +1,6 @@
 import type { Child } from '../../common/jsx';
 import { Effect, PlaySound } from '../../common/sounds';
+import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
 import { IsSideDocked, Layout } from '../layouts';
 import { SetOn, SetPressed } from '../marks';
@@ -22,15 +23,19 @@ export class AttachPanel implements RoomModule {
     />
   );
 
-  /** `Content` builds the panel's areas for the present layout. */
-  constructor(private readonly Content: () => Child) {}
+  /** `Content` builds the panel's areas for the present layout. Without `bSheet` only a side column has the panel. */
+  constructor(
+    private readonly Content: () => Child,
+    private readonly options: { title: TextID; bSheet: boolean } = { title: 'room_side_bets', bSheet: true },
+  ) {}
 
   Init(): void {
     const { attach } = Layout();
-    if (attach === 'none') return;
+    const { title, bSheet } = this.options;
+    if (attach === 'none' || (attach === 'sheet' && !bSheet)) return;
     const box = (
       <section id="bet_attach_box" class={['room-panel', attach]}>
-        <PanelHead title="room_side_bets" onClose={() => sidePanels.Close(NAME)} />
+        <PanelHead title={title} onClose={() => sidePanels.Close(NAME)} />
         <div class="attach-areas scroll">{this.Content()}</div>
       </section>
     );

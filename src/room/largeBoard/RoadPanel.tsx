@@ -49,7 +49,9 @@ export class RoadPanel implements RoomModule {
     const { Latest, Roads, Views } = this.options;
     const bDesktop = GetGeometry() === 'desktop';
     const strip = bDesktop ? Roads() : Latest();
-    const views = bDesktop ? Views() : [{ id: 'statistical_data_btn', title: 'room_roads' as const, board: Roads() }, ...Views()];
+    const views = bDesktop
+      ? Views()
+      : [{ id: 'statistical_data_btn', title: 'room_roads' as const, board: Roads() }, ...Views()];
     this.boards = [strip, ...views.map((view) => view.board)];
     this.panel = views.length > 0 ? this.Panel(TabbedViews(views)) : undefined;
     slots.roads.prepend(

@@ -11,8 +11,8 @@ import { SetOn, SetPressed } from '../../room/marks';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
-import { RuleWindow } from './RuleWindow';
 import { type FixedBet, fixedBets, Straights, Tail } from './betSets';
+import { RuleWindow } from './RuleWindow';
 import { AreasNamed } from './variant';
 
 /** The main table, or the small one of the special-bet panel. */
@@ -81,7 +81,9 @@ export class SpecialBets {
   FastBets(): HTMLElement {
     return (
       <div class="fast-bets">
-        {this.offered.map(({ name, title, areas }) => Button(`ui4_${name}`, <Text id={title} />, () => this.Lay(areas)))}
+        {this.offered.map(({ name, title, areas }) =>
+          Button(`ui4_${name}`, <Text id={title} />, () => this.Lay(areas)),
+        )}
         {this.FireButton('ui4_burst', 'main')}
       </div>
     );

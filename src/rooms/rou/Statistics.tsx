@@ -75,7 +75,9 @@ export class Statistics {
         min="1"
         max="50"
         value={this.totalRounds / 10}
-        onInput={({ target }) => target instanceof HTMLInputElement && this.SetRecentlyRounds(target.valueAsNumber * 10)}
+        onInput={({ target }) =>
+          target instanceof HTMLInputElement && this.SetRecentlyRounds(target.valueAsNumber * 10)
+        }
       />
     </label>
   );
@@ -144,9 +146,6 @@ export class Statistics {
   }
 
   private SetOpenSort(results: number[]): void {
-    Fill(
-      this.results,
-      results.map((number) => <RouletteNumber number={number} class="history_item" />).reverse(),
-    );
+    Fill(this.results, results.map((number) => <RouletteNumber number={number} class="history_item" />).reverse());
   }
 }

@@ -1,0 +1,234 @@
+import type { FrameLocator } from '@playwright/test';
+import { roulette } from '../src/games/roulette';
+import { Stage } from '../src/protocol/gameID';
+import type { LayoutID } from '../src/protocol/layouts';
+import { Protocol } from '../src/protocol/protocol';
+import type { Bet } from '../src/protocol/requests';
+import type { Client } from './support/Client';
+import { expect, screens, test } from './support/fixtures';
+import { EnterRoom } from './support/roomWalk';
+
+const [ROU, REVERSE] = [103, 129];
+const CHIP = 50;
+
+const Enter = (client: Client, ui: LayoutID, gameID = ROU) =>
+  EnterRoom(client, gameID, gameID === ROU ? 'onlyrou' : undefined, ui);
+
+const Staked = (room: FrameLocator) =>
+  room.locator('.table_item.betstatus').evaluateAll((cells) => cells.map((cell) => cell.id.slice('lightNum'.length)));
+
+async function ExpectStaked(room: FrameLocator, areas: string): Promise<void> {
+  await expect.poll(async () => (await Staked(room)).sort()).toEqual(areas.split(' ').filter(Boolean).sort());
+}
+
+async function Cancel(room: FrameLocator): Promise<void> {
+  await room.locator('#cancel_btn').click();
+  await ExpectStaked(room, '');
+}
+
+async function SetBalance(client: Client, room: FrameLocator, gameID: number, balance: number): Promise<void> {
+  client.server.Push(gameID, Protocol.BalanceUpdate, { memberID: client.member.Profile().memberID, balance });
+  await expect(room.locator('.room-user')).toContainText(`${balance}.00`);
+}
+
+const plays = [
+  {
+    gameID: ROU,
+    areas: ['Red', 'Num32', 'Num29_32', 'Num0'],
+    sent: ['Num0', 'Num32', 'Red', 'Num29_32'],
+    words: [/text_118/, /text_18/, /text_270/],
+    row: ['32', '1:35', '50.00', '1,800.00'],
+    net: 2600,
+    lit: ['Num32', 'Red'],
+  },
+  {
+    gameID: REVERSE,
+    areas: ['Black', 'Num5'],
+    sent: ['Num5', 'Black'],
+    words: [/text_117/, /text_17/, /text_271/],
+    row: ['5', '1:0.02', '50.00', '51.00'],
+    net: 51,
+    lit: ['Num5', 'Black'],
+  },
+];
+
+for (const { screen, ui, press } of [
+  { screen: 'desktop', ui: 6, press: 'click' },
+  { screen: 'upright', ui: 4, press: 'tap' },
+] as const) {
+  test.describe(screen, () => {
+    test.use(screens[screen]);
+
+    for (const { gameID, areas, sent, words, row, net, lit } of plays) {
+      test(`game ${gameID}: a player bets, sees the number and is paid`, async ({ client, server }) => {
+        const room = await Enter(client, ui, gameID);
+        const Press = (id: string) => room.locator(`#${id}`)[press]();
+        const container = room.locator('#container');
+        const table = server.Table(gameID);
+        const before = client.member.Profile().balance;
+
+        await Press('btn-video');
+        await expect(container).not.toHaveClass(/onopen/);
+        for (const name of areas) await Press(`light${name}`);
+        await Press('bet_btn');
+        await expect(room.locator('.table_item .art-stack:not(.pending)')).toHaveCount(areas.length);
+        const betArr = sent.map((name): Bet => ({ betArea: roulette.betAreaStrToInt[name] ?? 0, addBetMoney: CHIP }));
+        expect(server.Received(Protocol.PlaceBet)).toMatchObject([{ betArr }]);
+        await expect(room.locator('.bethistory-item')).toHaveCount(areas.length);
+
+        table.FixNext([32]);
+        table.ToStage(Stage.Result);
+        await expect(container).toHaveAttribute('data-stage', String(Stage.Result));
+        await expect(container).toHaveClass(/onopen/);
+        await client.Until(() => room.locator('#settlement_box.won').isVisible());
+        await expect(room.locator('#money-box')).toHaveText(net.toLocaleString('en', { minimumFractionDigits: 2 }));
+        await expect(room.locator('.result-item', { hasText: row[1] }).last().locator('td')).toHaveText(row);
+        await expect(room.locator('#thisopeninfo-box-openno')).toHaveText('32');
+        await expect(room.locator('.spin-words > *')).toHaveClass(words);
+        await expect(container).not.toHaveClass(/onopen/);
+        for (const name of lit) await expect(room.locator(`#light${name}`)).toHaveClass(/opencard/);
+        expect(client.member.Profile().balance).toBe(before + net);
+
+        table.ToBetting();
+        await expect(room.locator('.opencard, .art-stack, #opencard-box.on, .bethistory-item')).toHaveCount(0);
+        await Press('btn-repeat');
+        await expect(room.locator('.table_item .pending')).toHaveCount(areas.length);
+      });
+    }
+  });
+}
+
+for (const screen of ['upright', 'sideways'] as const) {
+  test.describe(screen, () => {
+    test.use(screens[screen]);
+
+    test('every inside bet lies where a player expects it', async ({ client }) => {
+      const room = await Enter(client, 7);
+      const inside = roulette.areas.filter(({ name }) => name.startsWith('Num'));
+      // Between an area's numbers; a whole street's spot is on its line with the dozens.
+      const misses = await room.locator('#betzone-box-no1').evaluate((_, areas) => {
+        const Centre = (number: number) => {
+          const box = document.getElementById(`lightNum${number}`)?.getBoundingClientRect() ?? new DOMRect();
+          return [box.x + box.width / 2, box.y + box.height / 2];
+        };
+        const Mean = (points: number[][], axis: number) =>
+          points.reduce((sum, point) => sum + (point[axis] ?? 0), 0) / points.length;
+        const Step = (from: number, to: number, axis: number) => Mean([Centre(to)], axis) - Mean([Centre(from)], axis);
+        return areas.flatMap(({ name, numbers }) => {
+          const others = numbers.filter((number) => number > 0);
+          const bWithZero = numbers[0] === 0 && others.length > 0;
+          const bStreet = new Set(others.map((number) => number % 3)).size === 3;
+          const [x = 0, y = 0] = [0, 1].map(
+            (axis) =>
+              Mean((bWithZero ? others : numbers).map(Centre), axis) +
+              (bStreet ? 1.5 * Step(2, 1, axis) : 0) +
+              (bWithZero ? 0.5 * Step(4, 1, axis) : 0),
+          );
+          const hit = document.elementFromPoint(x, y)?.id;
+          return hit === `light${name}` ? [] : `${name} hit ${hit}`;
+        });
+      }, inside);
+      expect(misses).toEqual([]);
+    });
+  });
+}
+
+test('the special bets lay their sets', async ({ client }) => {
+  const room = await Enter(client, 6);
+  const sets: [presses: string, areas: string][] = [
+    ['attachBetweenRed', '9_12 16_19 18_21 27_30'],
+    ['attach_tail_7', '7 17 27'],
+    ['changeplaytype g2pbm0', '0 26 32 3 15'],
+    ['neighbor_1 g2pbm26', '26 0 3'],
+    ['region_orphelins', '1 6 9 14 17 20 31 34'],
+    ['btn-lastbet mantissabet-box-m6', '6 16 26 36'],
+    ['clickAreaNum5 btn-friedbet clickAreaNum8_11', '4 5 6 7 8 9 10 11 12'],
+    ['attachBurst lightNum34 lightNum1', '31 32 34 35 1'],
+  ];
+  for (const [presses, areas] of sets) {
+    for (const id of presses.split(' ')) {
+      await client.Until(() => client.page.locator('#remind_box.on').isHidden());
+      await room.locator(`#${id}`).click();
+      if (id === 'btn-friedbet' || id === 'attachBurst') await client.page.locator('#remind_box.on').waitFor();
+    }
+    await ExpectStaked(room, areas);
+    await Cancel(room);
+  }
+  await room.locator('#attach_random_3').click();
+  await expect(room.locator('.table_item.number.betstatus')).toHaveCount(3);
+});
+
+test('a special bet is refused out of the betting time, and at a table reserved for others', async ({
+  client,
+  server,
+}) => {
+  const room = await Enter(client, 6);
+  const table = server.Table(ROU);
+  const container = room.locator('#container');
+  table.Publish(Protocol.TableInfo, { reservedTable: 1, dealerName: 'Reserved' });
+  await expect(container).toContainText('Reserved');
+  for (const id of ['attachSnakeRoad', 'attach_tail_1', 'attach_random_2', 'changeplaytype', 'g2pbm0']) {
+    await room.locator(`#${id}`).click();
+  }
+  table.Publish(Protocol.TableInfo, { reservedTable: 0, dealerName: 'Open' });
+  await expect(container).toContainText('Open');
+  await room.locator('#attach_tail_9').click();
+  await ExpectStaked(room, '9 19 29');
+
+  table.ToStage(Stage.Dealing);
+  await ExpectStaked(room, '');
+  await room.locator('#attachSnakeRoad').click();
+  await expect(client.page.locator('#remind_box.on')).toContainText('Open the card, please wait.');
+});
+
+test.describe(() => {
+  test.use(screens.sideways);
+
+  test('reverse roulette counts only the chips that it lays, down to the last funds', async ({ client }) => {
+    const room = await Enter(client, 4, REVERSE);
+    const short = room.locator('#status_box.text_6259');
+    await expect(room.locator('#attachBetweenRed, #btn-blackall, #btn-pataward')).toHaveCount(0);
+    await SetBalance(client, room, REVERSE, 10 * CHIP);
+    await room.locator('#attachBlackDiamond').click();
+    await ExpectStaked(room, '2 4 6 13 15 22 24 31 33 35');
+    await expect(short).toHaveCount(0);
+
+    await Cancel(room);
+    await room.locator('#attachSnakeRoad').click();
+    await expect(short).toBeVisible();
+    await ExpectStaked(room, '');
+  });
+});
+
+test('the statistics follow the slider, and a change of layout leaves one board', async ({ client, server }) => {
+  const room = await Enter(client, 6);
+  const table = server.Table(ROU);
+  table.Publish(Protocol.RoadHistory, { liResult: [36, 36, 36, 36, 5, 5, 5, 17, 17, 0, 32, 32, 8, 1] });
+  await room.locator('#cardroad_btn').click();
+  await client.Until(async () => (await room.locator('#lightNum36 .hot').allTextContents()).join() === '4');
+  await room.locator('#recently_rounds_bar').fill('1');
+  await expect(room.locator('#hot_points .art-pocket')).toHaveText(['5', '17', '32', '0', '1', '8']);
+  await expect(room.locator('#cold_points .art-pocket')).toHaveText(['30', '31', '33', '34', '35', '36']);
+  await expect(room.locator('#lightNum36 .cold')).toHaveText('0');
+  await room.locator('#cardroadtable_list_btn2').click();
+  await expect(room.locator('#rate_box_row_2')).toHaveText('80%');
+
+  await room.locator('#changeplaytype').click();
+  await client.Post('SetUI', { ui: 8 });
+  await client.Until(() => server.Received(Protocol.JoinTable).length > 1);
+  await expect(room.locator('.bet-page.on')).toHaveId('betzone-box-no1');
+  await expect(room.locator('.table_item')).toHaveCount(157);
+  await expect(room.locator('#roundsCount_1')).toHaveText('10');
+  await room.locator('#lightNum7').click();
+  await expect(room.locator('#lightNum7 .art-stack')).toHaveAttribute('data-amount', String(CHIP));
+});
+
+test('the video floats, and a tap on it puts it back', async ({ client, page }) => {
+  const room = await Enter(client, 8);
+  await room.locator('#videoFloatButton').click();
+  await expect(page.locator('#video-container')).toHaveClass(/video_float/);
+  await client.HoldClock();
+  await page.mouse.click(880, 330);
+  await expect(page.locator('#video-container')).toHaveClass(/video_drop/);
+  await expect(room.locator('#container')).not.toHaveClass(/open_video_player/);
+});
