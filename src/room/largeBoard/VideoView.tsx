@@ -13,7 +13,6 @@ import type { ServerHandlers } from '../../protocol/serverMessage';
 import { VideoStatus } from '../../protocol/videoStatus';
 import { gData } from '../../store/gData';
 import type { RoomModule } from '../RoomModule';
-import { ui_videoQuality } from '../shared/ui_videoQuality';
 import { slots } from '../slots';
 
 /** "switch" changes between the two views. The others keep the video large, or the board with a video that can float. */
@@ -86,15 +85,14 @@ export class VideoView implements RoomModule {
     this.SetView(false);
   }
 
-  /** Puts the video where the present view has it. */
+  /** Puts the video where the present view has it. One that the zoom button has enlarged stays so. */
   InitVideo(): void {
-    this.TellView();
+    if (this.views === 'switch' || main.container.classList.contains(FLOATING)) this.TellView();
     this.CancelVideoFloat();
   }
 
   CancelVideoFloat(): void {
     main.container.classList.remove(FLOATING);
-    ui_videoQuality.SetZoomMark(false);
     if (main.showNow) PostToTop('VideoFloat', { bFloat: false });
   }
 
