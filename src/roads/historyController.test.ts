@@ -40,7 +40,8 @@ describe('streaks', () => {
       0,
     ],
     ['the longest streak that fits', 'BBBBBBBB', 3, 'B B B B B BBB', 0],
-    ['a streak too long for the grid', 'B PPPPPPPPPPPP B', 4, '', undefined],
+    ['the newest end of a streak too long for the grid', 'B abcdefghijk', 3, 'd e f g h ijk', 4],
+    ['what follows such a streak', 'B PPPPPPPPPPPP B', 4, 'PB P P P P PPPP', 4],
     ['a tail that pushes old streaks out', 'BB PPP B PPPPPPPPP', 5, 'BP .P .P .P .P .PPPP', 5],
     ['a streak more than there are columns', 'a b c d', 3, 'bcd', 1],
   ])('lays %s', (_, road, columns, picture, firstIndex) => {

@@ -24,11 +24,13 @@ function TryStreaks(lengths: readonly number[], columns: number, rows: number): 
   // For each column that tails run through, the row of the highest.
   const floors: number[] = [];
   let column = 0;
-  for (const length of lengths) {
+  for (const [index, whole] of lengths.entries()) {
     if (column >= columns) return 1;
+    // A streak that outgrows the whole grid shows its newest end.
+    const length = index === 0 ? Math.min(whole, rows + columns - 1) : whole;
     const depth = Math.min(length, floors[column] ?? rows);
     const end = column + length - depth;
-    if (end >= columns) return end - columns + 1;
+    if (end >= columns) return Math.min(index, end - columns + 1);
     for (let row = 0; row < depth; row++) places.push({ column, row });
     for (let tail = column + 1; tail <= end; tail++) {
       places.push({ column: tail, row: depth - 1 });
