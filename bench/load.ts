@@ -1,5 +1,6 @@
 // A busy server and a scrolling player, for the benchmarks of the lobby's pages.
 
+import { availableParallelism, loadavg } from 'node:os';
 import { setTimeout as Sleep } from 'node:timers/promises';
 import type { Locator } from '@playwright/test';
 import { LOBBY } from '../src/protocol/gameID';
@@ -50,3 +51,7 @@ export const Scroll = (list: Locator): Promise<number[]> =>
     },
     [SECONDS, SCROLL_SPEED],
   );
+
+export function WarnIfBusy(): void {
+  if ((loadavg()[0] ?? 0) > availableParallelism() / 2) console.log('This machine is busy, so the times are too long.');
+}

@@ -1,13 +1,12 @@
 // The lobby under a busy server on a slow device: its longest task while scrolling, and what a message costs.
 
-import { availableParallelism, loadavg } from 'node:os';
 import { setTimeout as Sleep } from 'node:timers/promises';
 import type { Rules } from '../demo-server/engine/rules';
 import { Range } from '../src/common/numbers';
 import { dtGameID } from '../src/protocol/gameID';
 import type { Screen } from '../tests/support/browser';
 import { type Client, WithClient } from '../tests/support/Client';
-import { CPU_SLOWDOWN, Flood, Scroll } from './load';
+import { CPU_SLOWDOWN, Flood, Scroll, WarnIfBusy } from './load';
 
 const MESSAGES_PER_SECOND = 200;
 
@@ -53,7 +52,7 @@ const screens: [Screen, ui: number][] = [
 ];
 
 console.log(`${MESSAGES_PER_SECOND} messages a second, CPU slowed ${CPU_SLOWDOWN} times`);
-if ((loadavg()[0] ?? 0) > availableParallelism() / 2) console.log('This machine is busy, so the times are too long.');
+WarnIfBusy();
 for (const [screen, ui] of screens) {
   const Run = (tables: number) =>
     WithClient(screen, (client) => Measure(client, ui, tables), { TablesFor: TablesFor(tables), bRecord: false });

@@ -5,7 +5,7 @@ import type { Rules } from '../demo-server/engine/rules';
 import { Range } from '../src/common/numbers';
 import type { Screen } from '../tests/support/browser';
 import { type Client, WithClient } from '../tests/support/Client';
-import { CPU_SLOWDOWN, Flood, Scroll } from './load';
+import { CPU_SLOWDOWN, Flood, Scroll, WarnIfBusy } from './load';
 
 /** About twice what 60 tables send at their own pace. */
 const MESSAGES_PER_SECOND = 60;
@@ -38,6 +38,7 @@ const screens: [Screen, ui: number][] = [
 ];
 
 console.log(`${CELLS} live cells, ${MESSAGES_PER_SECOND} messages a second, CPU slowed ${CPU_SLOWDOWN} times`);
+WarnIfBusy();
 for (const [screen, ui] of screens) {
   const longTasks = await WithClient(screen, (client) => Measure(client, ui), { TablesFor, bRecord: false });
   const longest = longTasks.length > 0 ? ` (the longest ${Math.round(Math.max(...longTasks))} ms)` : '';

@@ -4,6 +4,8 @@ import { Clamp } from '../common/numbers';
 /** A card as the viewport knows it. */
 export interface Watched {
   readonly element: HTMLElement;
+  /** Its next step is so costly that nothing follows it in the same frame. */
+  readonly bHeavy?: boolean;
   /** Brings it up to date; it has come into view or changed its size. */
   Refresh(): void;
   /** Does one costly step: its face if it has none, else one of its roads. */
@@ -13,6 +15,7 @@ export interface Watched {
 /** A frame takes one step more than the last while they come on time, and falls back to the least when one is late. */
 const STEPS_PER_FRAME = { scrolling: 1, still: 4, most: 12 };
 const LATE_FRAME_MS = 20;
+const SCROLL_PAUSE_MS = 500;
 const OUT_OF_VIEW = 'next_display_none';
 
 /** Knows which cards are in view, and spreads the costly steps of drawing them over frames. */
@@ -23,6 +26,7 @@ class Viewport {
   private readonly inView = new Set<Watched>();
   private readonly waiting = new Set<Watched>();
   private frame = 0;
+  private pauseTimer = 0;
   private lastFrame = { time: 0, steps: 0 };
 
   private readonly intersections = new IntersectionObserver(
@@ -57,6 +61,15 @@ class Viewport {
     this.frame ||= requestAnimationFrame((now) => this.DrawSome(now));
   }
 
+  /** For the scroll event of a list of cards. */
+  PauseRefresh(): void {
+    this.bRunAnime = false;
+    clearTimeout(this.pauseTimer);
+    this.pauseTimer = window.setTimeout(() => {
+      this.bRunAnime = true;
+    }, SCROLL_PAUSE_MS);
+  }
+
   private SetInView(element: Element, bInView: boolean): void {
     const card = this.cards.get(element);
     if (!card) return;
@@ -80,8 +93,9 @@ class Viewport {
     // A card with more to do queues itself again, behind the others.
     for (const card of this.waiting) {
       this.waiting.delete(card);
+      const { bHeavy } = card;
       Guard(() => card.DrawStep());
-      if (++steps === allowed) break;
+      if (++steps === allowed || bHeavy) break;
     }
     this.lastFrame = { time, steps };
     this.frame = this.waiting.size > 0 ? requestAnimationFrame((now) => this.DrawSome(now)) : 0;

@@ -10,6 +10,7 @@ import type { ServerMessage } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { boxes } from '../boxes';
+import { viewport } from '../../ui/viewport';
 import type { MultiTablePage } from '../modules';
 import type { CellModule } from './CellModule';
 import { GetForm, HasMultiPage } from './forms';
@@ -159,6 +160,7 @@ class MultiplePage implements MultiTablePage, ScreenHost {
   }
 
   private SetStage(): void {
+    if (!viewport.bRunAnime) return;
     const listed = this.screen?.list.tables ?? [];
     if (listed.some((table) => !table.group)) this.SetTables(listed.filter((table) => table.group));
     for (const table of this.Tables()) table.Refresh();

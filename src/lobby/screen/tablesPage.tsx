@@ -7,14 +7,11 @@ import { ListOfGame, type TableList } from '../modules';
 import { GetLayout } from './layouts';
 import { ScrollBar, Strip } from './scrolling';
 
-const SCROLL_PAUSE_MS = 500;
-
 /** The scrolled page: whatever stands above the cards, and the cards of the lists on show. */
 export class TablesPage {
   /** Scrolls away with the cards. */
   readonly head = <div class="lobby-head" />;
   private lists: TableList[] = [];
-  private pauseTimer = 0;
   private readonly strip = Strip({
     box: boxes.tablesContainer,
     leftID: 'baccaratLeftBtn',
@@ -37,7 +34,7 @@ export class TablesPage {
   );
 
   constructor() {
-    this.element.addEventListener('scroll', () => this.PauseRefresh(), { capture: true });
+    this.element.addEventListener('scroll', () => viewport.PauseRefresh(), { capture: true });
   }
 
   Init(): void {
@@ -70,13 +67,5 @@ export class TablesPage {
 
   ScrollToTop(): void {
     this.scroller.scrollTop = 0;
-  }
-
-  private PauseRefresh(): void {
-    viewport.bRunAnime = false;
-    clearTimeout(this.pauseTimer);
-    this.pauseTimer = window.setTimeout(() => {
-      viewport.bRunAnime = true;
-    }, SCROLL_PAUSE_MS);
   }
 }

@@ -24,7 +24,7 @@ import { BetButtons } from './BetButtons';
 import { BetZones } from './BetZones';
 import { CellRoads } from './CellRoads';
 import { Bettors, Counters, GoodRoadBadge, type Readout, Rounds, SideTotals } from './figures';
-import type { Face } from './LazyView';
+import type { Face, Step } from './LazyView';
 
 /** What a cell is told by the list or the slot that holds it. */
 export interface CellPlace {
@@ -127,8 +127,8 @@ export class CellFace implements Face {
     return this.roads.Shows(historyData, this.place.RoadView());
   }
 
-  SetHistory({ historyData }: GroupRecord): void {
-    this.roads.SetHistory(historyData, this.place.RoadView());
+  SetHistory({ historyData }: GroupRecord): Step[] {
+    return this.roads.SetHistory(historyData, this.place.RoadView());
   }
 
   private Has(part: CellPart): boolean {

@@ -3,6 +3,8 @@ import { Effect, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import type { HistoryData } from '../../../protocol/serverMessage';
 import { AskMarks } from '../../../roads/AskMarks';
+import { StepsOf } from '../../../roads/Board';
+import type { Step } from './LazyView';
 import type { TextID } from '../../../texts/texts';
 import { IconButton } from '../../../ui/IconButton';
 import type { CellBoard, CellRoadsDefinition, RoadView, RoadZoom } from '../CellDefinition';
@@ -39,18 +41,18 @@ export class CellRoads {
     return history === this.history && view === this.view;
   }
 
-  SetHistory(history: HistoryData, view: RoadView): void {
+  SetHistory(history: HistoryData, view: RoadView): Step[] {
+    const board = view === this.view && this.board ? this.board : this.SetBoard(view);
     this.history = history;
-    if (view !== this.view) this.SetBoard(view);
-    else this.board?.Draw(history);
     for (const marks of this.askMarks) marks.Draw(history);
+    return StepsOf(board, history);
   }
 
-  private SetBoard(view: RoadView): void {
+  private SetBoard(view: RoadView): CellBoard {
     this.view = view;
     this.board = this.definition.Board(view, this.zoom);
-    this.board.Draw(this.history);
     this.paper.replaceChildren(this.board.element);
+    return this.board;
   }
 
   private AskButtons() {
@@ -95,6 +97,6 @@ export class CellRoads {
   private ToggleZoom(zoom: RoadZoom): void {
     this.zoom = zoom === this.zoom ? undefined : zoom;
     for (const [kind, button] of this.zoomButtons) button.classList.toggle('on', kind === this.zoom);
-    if (this.view) this.SetBoard(this.view);
+    if (this.view) this.SetBoard(this.view).Draw(this.history);
   }
 }

@@ -2,16 +2,20 @@ import type { GroupRecord } from '../../../protocol/records';
 import { viewport, type Watched } from '../../../ui/viewport';
 import type { LiveTable, TableView } from '../LiveTable';
 
+export type Step = () => void;
+
 export interface Face {
   /** All but the roads. It touches only what has changed. */
   Draw(group: GroupRecord): void;
   HasCurrentRoads(group: GroupRecord): boolean;
-  SetHistory(group: GroupRecord): void;
+  /** Takes the table's road record, and gives the steps that draw it. */
+  SetHistory(group: GroupRecord): Step[];
 }
 
 /** A table's box on the page. It is empty until it first comes into view, and is drawn only while it is in view. */
 export abstract class LazyView<Contents extends Face = Face> implements TableView, Watched {
   protected face?: Contents;
+  private roadSteps: Step[] = [];
 
   constructor(
     readonly table: LiveTable,
@@ -21,22 +25,31 @@ export abstract class LazyView<Contents extends Face = Face> implements TableVie
     viewport.Watch(this);
   }
 
+  get bHeavy(): boolean {
+    return !this.face;
+  }
+
   protected abstract Build(): Contents;
 
   Refresh(): void {
     const { group } = this.table;
     if (!group || !viewport.Shows(this)) return;
     this.face?.Draw(group);
-    if (!this.face?.HasCurrentRoads(group)) viewport.Queue(this);
+    if (!this.face?.HasCurrentRoads(group) || this.roadSteps.length > 0) viewport.Queue(this);
   }
 
-  /** Building is as costly as the roads, so it takes its turn with them. */
+  /** First the face, then the roads' paper, then each road. */
   DrawStep(): void {
     const { group } = this.table;
     if (!group) return;
-    this.face ??= this.Build();
-    this.face.Draw(group);
-    this.face.SetHistory(group);
+    if (!this.face) {
+      this.face = this.Build();
+      this.Refresh();
+      return;
+    }
+    if (this.face.HasCurrentRoads(group)) this.roadSteps.shift()?.();
+    else this.roadSteps = this.face.SetHistory(group);
+    if (this.roadSteps.length > 0) viewport.Queue(this);
   }
 
   Remove(): void {

@@ -1,6 +1,7 @@
 import { Fill } from '../../../common/jsx';
 import { Text } from '../../../common/Text';
 import type { HistoryData } from '../../../protocol/serverMessage';
+import { StepsOf } from '../../../roads/Board';
 import { Write } from '../../../roads/Figures';
 import { StageBadge } from '../../../ui/StageBadge';
 import { TableName } from '../../../ui/tableNames';
@@ -63,7 +64,7 @@ export class PickItem extends LazyView {
       HasCurrentRoads: ({ historyData }) => historyData === history,
       SetHistory({ historyData }) {
         history = historyData;
-        board.Draw(history);
+        return StepsOf(board, history);
       },
     };
   }

@@ -8,6 +8,7 @@ import { CHAT, LOBBY } from '../../../protocol/gameID';
 import { Protocol } from '../../../protocol/protocol';
 import { Dialog, SetOpen } from '../../../ui/Dialog';
 import { IconButton } from '../../../ui/IconButton';
+import { viewport } from '../../../ui/viewport';
 import { lobby_ui_lobby } from '../../lobby_ui_lobby';
 import { Choice } from '../../screen/Choice';
 import { GetLayout } from '../../screen/layouts';
@@ -23,7 +24,7 @@ import type { Screen, ScreenHost } from './Screen';
 import { type SlotCount, Slots } from './Slots';
 import { gameData, Segments, SortSwitch } from './switches';
 
-const ListBox = (id: string) => <div id={id} class="multi-list scroll text_multi_no_tables" />;
+const ListBox = (id: string) => <div id={id} class="multi-list scroll text_multi_no_tables" onScroll={() => viewport.PauseRefresh()} />;
 
 const Cells = (id: string, form: Form, RoadView: () => RoadView) =>
   new CellList(ListBox(id), (table) => new Cell(table, { form, RoadView }));
