@@ -4,10 +4,10 @@ import { Text } from '../../../common/Text';
 import type { HistoryData } from '../../../protocol/serverMessage';
 import { AskMarks } from '../../../roads/AskMarks';
 import { StepsOf } from '../../../roads/Board';
-import type { Step } from './LazyView';
 import type { TextID } from '../../../texts/texts';
 import { IconButton } from '../../../ui/IconButton';
 import type { CellBoard, CellRoadsDefinition, RoadView, RoadZoom } from '../CellDefinition';
+import type { Step } from './LazyView';
 
 const ASK_SOUND = 's_effect0009';
 

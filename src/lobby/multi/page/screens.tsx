@@ -24,7 +24,9 @@ import type { Screen, ScreenHost } from './Screen';
 import { type SlotCount, Slots } from './Slots';
 import { gameData, Segments, SortSwitch } from './switches';
 
-const ListBox = (id: string) => <div id={id} class="multi-list scroll text_multi_no_tables" onScroll={() => viewport.PauseRefresh()} />;
+const ListBox = (id: string) => (
+  <div id={id} class="multi-list scroll text_multi_no_tables" onScroll={() => viewport.PauseRefresh()} />
+);
 
 const Cells = (id: string, form: Form, RoadView: () => RoadView) =>
   new CellList(ListBox(id), (table) => new Cell(table, { form, RoadView }));
