@@ -22,6 +22,7 @@ const poorBets: [number, RegExp, number][] = [
   [106, /tie$/, 0.3],
   [106, /samgong$/, 0.15],
   [111, /^Straight/, 0.4],
+  [111, /^AnyTriple$/, 0.5],
   [113, /Pair$/, 0.5],
 ];
 

@@ -66,6 +66,8 @@ test('pai gow: a named hand or the higher tile wins, and a hand alike loses', ()
     pays: { Player1lose: 1.93, Player2win: 1.99, Player3lose: 1.93 },
   });
   expect(Settle(paiGowRules, Cards('8c Jd', '4d 5d', 'As 3s', '6c 7c')).result).toBe(11);
+  // Only the supreme pair beats the heaven pair.
+  expect(Settle(paiGowRules, Cards('Qd Qh', '2d 2h', 'As 3s', '8d 8h')).result).toBe(10);
   const history = paiGowRules.Roads([...Rounds(paiGowRules, 3), PlayFixed(paiGowRules, tiles).outcome]);
   expect(LastTwoRounds(history)[0]?.flat()).toEqual(tiles);
 });

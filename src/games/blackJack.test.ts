@@ -9,6 +9,7 @@ test('areas are named by kind, seat and hand', () => {
     816: 'SideInsuranceP8',
     522: '_21Plus3P5',
   });
+  expect([301, 311, 321, 322].map((id) => blackJack.areaByID.get(id)?.limit)).toEqual(['02', '05', '04', '03']);
   expect(SeatHandAreas(3, 2)).toEqual([321, 322, 323, 324, 325]);
 });
 

@@ -34,9 +34,9 @@ const Supreme: Meets = (low, high) => low + high === 124 && low % 10 !== 2;
 
 /** Strongest first. Each beats any number of points. */
 const namedHands: readonly (readonly [TextID, Meets])[] = [
+  [6187, Supreme],
   [6185, RedPair(12)],
   [6186, RedPair(2)],
-  [6187, Supreme],
   [6188, RedPair(8)],
   [6189, RedPair(4)],
   [6190, BlackPair(10)],

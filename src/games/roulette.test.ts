@@ -1,7 +1,18 @@
 import { describe, expect, it } from 'vitest';
 import { betAreaClickToFired, roulette } from './roulette';
 import { rouletteReverseScoring } from './rouletteReverseScoring';
-import { betAreaNeighbor, DecodeSpinCode, HotNumbers, RankNumbers, SpinRoad } from './rouletteWheel';
+import {
+  betAreaNeighbor,
+  DecodeSpinCode,
+  HotNumbers,
+  jeuZeroArea,
+  orphelinsArea,
+  RankNumbers,
+  SpinRoad,
+  tiersArea,
+  voisinsArea,
+  wheelOrder,
+} from './rouletteWheel';
 
 const Names = (areas: readonly { name: string }[]) => areas.map((area) => area.name).join(' ');
 
@@ -68,6 +79,14 @@ describe('the wheel', () => {
   it('lists neighbours around the circle', () => {
     expect(betAreaNeighbor[0]).toEqual([0, 26, 32, 3, 15, 19, 35, 4, 12, 21, 28]);
     expect(betAreaNeighbor[10]).toEqual([10, 5, 23, 8, 24, 16, 30, 11, 33, 1, 36]);
+  });
+
+  it('has sectors that are arcs of it', () => {
+    const twice = [...wheelOrder, ...wheelOrder];
+    const Arc = (from: number, to: number) =>
+      twice.slice(twice.indexOf(from), twice.indexOf(to, twice.indexOf(from)) + 1);
+    const arcs = [Arc(22, 25), Arc(12, 15), Arc(27, 33), [...Arc(17, 6), ...Arc(1, 9)]];
+    expect([voisinsArea, jeuZeroArea, tiersArea, orphelinsArea]).toEqual(arcs.map((arc) => arc.sort((a, b) => a - b)));
   });
 
   it('names a number, and the other way round when scoring in reverse', () => {
