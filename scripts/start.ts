@@ -27,7 +27,12 @@ function RebuildOnChange(): void {
 }
 
 if (!(await Build())) process.exit(1);
-const server = await StartDemoServer({ root: 'dist', port: Number(process.env.PORT ?? 8080) });
+const port = Number(process.env.PORT || 8080);
+const server = await StartDemoServer({ root: 'dist', port }).catch((error: NodeJS.ErrnoException) => {
+  if (error.code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${port} is in use. Name another in the environment variable PORT.`);
+  process.exit(1);
+});
 if (bDev) RebuildOnChange();
 console.log(`
   Open ${server.url}

@@ -43,8 +43,7 @@ test('a wrong password is told, is not sent again, and the right one then works'
   await expect(page.locator('#remind_txt')).toHaveText('Connect error or invalid username & password.');
   await page.getByRole('button', { name: 'Confirm', exact: true }).click();
   await expect(page.locator('#loading-box')).toBeHidden();
-  server.DropSocket(109);
-  await client.Until(() => server.Sockets(109).length === 0);
+  // The refused socket is replaced, and a login that was kept would go out on the new one.
   await client.Until(() => server.Sockets(109).length === 1);
   await TypeLogin(page, demoMember);
   await client.Loaded();
@@ -60,6 +59,14 @@ test('a refusal that no kick follows leads back to the login page', async ({ cli
   await expect(page.locator('#remind_txt')).toHaveText('Connect error or invalid username & password.');
   await expect(page.locator('#loading-box')).toBeHidden();
   await expect(page.locator('#login-box')).toBeVisible();
+});
+
+test('an only-mode without a session id asks for a login and then opens its room', async ({ client, page, server }) => {
+  await client.Open({ ui: 2, mode: 'onlybac' });
+  await TypeLogin(page, demoMember);
+  await client.Loaded();
+  await expect(page.locator('#iframe_101')).toBeVisible();
+  expect(server.Sockets(109)).toEqual([]);
 });
 
 test('a session id is offered the layout choice, and gets the card layout after ten seconds', async ({

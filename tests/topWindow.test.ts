@@ -113,15 +113,68 @@ test.describe('connections', () => {
     await client.Open({ ui: 2 });
     await TypeLogin(page, demoMember);
     await client.Loaded();
+    await expect.poll(() => server.Received(1, 801).length).toBe(1);
     server.Kick();
     await expect(Message(page)).toHaveText('Duplicate login.');
-    const logins = server.Received(1).length;
-    server.DropSocket(801);
     await page.getByRole('button', { name: 'Confirm', exact: true }).click();
     await expect(page.locator('#login-box')).toBeVisible();
-    await client.Until(() => server.Sockets(801).length === 1);
+    await client.Until(() => [109, 801].every((id) => server.Sockets(id).some(({ member }) => !member)));
     await expect(page.locator('#loading-box')).toBeHidden();
-    expect(server.Received(1)).toHaveLength(logins);
+    expect(server.Received(1)).toHaveLength(1);
+  });
+
+  test('the next account after a kick at a table finds nothing of the one before', async ({ client, page, server }) => {
+    await client.Open({ ui: 2 });
+    await TypeLogin(page, demoMember);
+    await client.Loaded();
+    await client.Post('ChangeIFrame', { gameID: 101 });
+    await client.Post('SendToServer', { gameID: 101, protocol: 10, data: { groupID: 2 } });
+    await expect(page.locator('#iframe_101')).toBeVisible();
+    const { sid, userName } = client.member;
+    // A reply that is still on its way must not bring the session back.
+    const [room] = server.Sockets(101);
+    room?.Kick(2);
+    room?.Send(0, { bOk: 1, gameID: 101, sid });
+    await page.getByRole('button', { name: 'Confirm', exact: true }).click();
+    server.received.length = 0;
+
+    await page.locator('#btn-guest').click();
+    await client.Loaded();
+    await expect(client.lobby.getByText(userName)).toHaveCount(0);
+    await expect(page.locator('#iframe_101')).toHaveCount(0);
+    expect(server.Received(0).map(({ dtBetLimitSelectID }) => dtBetLimitSelectID)).toEqual([{}]);
+    expect(server.Received(35)).toHaveLength(1);
+    expect(JSON.stringify(server.received)).not.toContain(sid);
+  });
+
+  test('a kick while the lobby is loading leads to the login page, and the next login works', async ({
+    client,
+    page,
+    server,
+  }) => {
+    await page.route('**/js/lobby_all.js*', () => {}, { times: 1 });
+    await client.Open({ ui: 2 });
+    await TypeLogin(page, demoMember);
+    await expect.poll(() => server.Received(1, 801).length).toBe(1);
+    server.Kick();
+    await page.getByRole('button', { name: 'Confirm', exact: true }).click();
+    await TypeLogin(page, demoMember);
+    await client.Loaded();
+  });
+
+  test('a lobby connection that drops before the tables have come asks for them again', async ({ client, page }) => {
+    let asked = 0;
+    await page.routeWebSocket(/15109$/, (socket) => {
+      const toServer = socket.connectToServer();
+      socket.onMessage((frame) => {
+        if (JSON.parse(String(frame)).protocol === 35 && ++asked === 1) void socket.close();
+        else toServer.send(frame);
+      });
+    });
+    await client.Open({ ui: 2, sid: client.member.sid });
+    await expect.poll(() => asked).toBeGreaterThan(0);
+    await client.Until(() => asked === 2);
+    await client.Loaded();
   });
 
   test("a test account's address is followed to our own origin only", async ({ client, page, server }) => {
@@ -145,7 +198,8 @@ test.describe('frames', () => {
   for (const missing of ['iframe_101/index.html*', 'js/bac_all.js*', 'iframe_101/ui*/style.css*']) {
     test(`a room without ${missing} leads back to the lobby, and loads at the next try`, async ({ client, page }) => {
       await page.route(`**/${missing}`, (route) => route.fulfill({ status: 404, body: '' }));
-      await client.Enter({ ui: 3 });
+      // This layout does not load the room ahead of the click.
+      await client.Enter({ ui: 2 });
       const Join = async () => {
         await client.Post('ChangeIFrame', { gameID: 101 });
         await client.Post('SendToServer', { gameID: 101, protocol: 10, data: { groupID: 1 } });
@@ -272,8 +326,10 @@ test.describe('leaving', () => {
     await Fire('deviceready');
     await Fire('pause');
     await client.Skip(20_001);
+    server.urlOverrides.ui = undefined;
     await Fire('resume');
     await page.waitForURL(`${server.url}index.html?sid=${client.member.sid}&bSidLogin=false`);
+    await page.locator('#U_version').click();
     await client.Loaded();
   });
 });

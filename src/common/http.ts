@@ -1,4 +1,4 @@
-import { anything, number, type Reader, Shape, text } from '../protocol/shape';
+import { anything, LenientShape, number, type Reader, text } from '../protocol/shape';
 import { Guard } from './guard';
 
 const RETRY_MS = 3000;
@@ -65,7 +65,9 @@ export type GatewayReply<T> = { bOk: true; result: T } | { bOk: false; errorCode
 /** The `errorCode` of a command that got no answer, or one that could not be read. */
 export const NO_ANSWER = -1;
 
-export const ReadGatewayReply = Shape({ errorCode: number, errorMessage: text, result: anything }, ['errorCode']);
+export const ReadGatewayReply = LenientShape({ errorCode: number, errorMessage: text, result: anything }, [
+  'errorCode',
+]);
 
 /** Sends a gateway command and checks its result with `ReadResult`. Always settles; failures are logged. */
 export function CallGateway<T>(

@@ -34,6 +34,7 @@ const ReadSettings = FullShape({
   passKey: Such((value): value is string => typeof value === 'string' && value.length === 64, '64 characters'),
   guestPassword: text,
   lineCheckUrl: text,
+  brandsWithIcons: texts,
   appLinks: MapOf(text),
   signedHostMarker: text,
   secondVideoUrl: MapOf(MapOf(Shape({ flvUrl: text, hlsUrl: text, wsUrl: text }))),

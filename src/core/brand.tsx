@@ -1,4 +1,5 @@
 import { session } from '../common/session';
+import { GetSettings } from '../common/settings';
 import { gData } from '../store/gData';
 
 interface BrandTweaks {
@@ -21,6 +22,7 @@ export const GetBrandTweaks = (): BrandTweaks => tweaks.get(session.co) ?? {};
 /** Points the page's icons and previews at the brand's pictures, and gives new players its chips. */
 export function ApplyBrand(): void {
   gData.initChipsSetting = GetBrandTweaks().chips ?? gData.initChipsSetting;
+  if (!GetSettings().brandsWithIcons.includes(session.co)) return;
   const File = (name: string) => `./images/vendor_logo_bg/${session.co}/${name}`;
   document.querySelector('link[rel="icon"]')?.remove();
   document.head.append(

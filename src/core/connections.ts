@@ -41,12 +41,6 @@ class Connections {
     this.Reconnect(gameID);
   }
 
-  Reconnect(gameID: number): void {
-    clearTimeout(this.reconnects.get(gameID));
-    const base = session.gs === 'local' ? 'ws://127.0.0.1:15' : `${urlController.gsUrlArr[this.gsUrlIndex]}/15`;
-    this.wsObj.get(gameID)?.Reset(base + gameID);
-  }
-
   Send(gameID: number, ...[protocol, data]: RequestArguments): void {
     this.wsObj.get(gameID)?.SendToServer(protocol, data);
   }
@@ -66,12 +60,19 @@ class Connections {
     this.wsObj.get(gameID)?.SendToServer(protocol, { ...who, ...details }, true);
   }
 
-  /** Nothing of an ended session may go out again. */
+  /** Nothing of an ended session may go out again, and nothing that is still on its way for it is heard. */
   ForgetSession(): void {
-    for (const ws of this.wsObj.values()) {
+    for (const [gameID, ws] of this.wsObj) {
       ws.firstData = undefined;
       ws.sendDataArray = [];
+      if (ws.bReady) this.Reconnect(gameID);
     }
+  }
+
+  private Reconnect(gameID: number): void {
+    clearTimeout(this.reconnects.get(gameID));
+    const base = session.gs === 'local' ? 'ws://127.0.0.1:15' : `${urlController.gsUrlArr[this.gsUrlIndex]}/15`;
+    this.wsObj.get(gameID)?.Reset(base + gameID);
   }
 
   private OnConnected(gameID: number, ws: CoreWebSocket): void {

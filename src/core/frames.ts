@@ -1,10 +1,15 @@
 import { Envelope, PostEnvelope } from '../common/frames';
 import type { FrameMessage, PostArguments, ToFrame } from '../protocol/frameMessages';
 import { allGameIDs } from '../protocol/gameID';
+import { Protocol } from '../protocol/protocol';
 
 const BACKLOG_LIMIT = 1000;
 
 type Message = FrameMessage<ToFrame>;
+
+/** A frame starts its work from the login reply, so however slowly it loads, that one waits. */
+const IsLoginReply = (entry: Message) =>
+  entry.message === 'SetDataFromServer' && entry.content.protocol === Protocol.LoginByAccount;
 
 /** The lobby's and the rooms' frames, and the messages that wait for those that have not loaded yet. */
 export class FrameRegistry {
@@ -37,6 +42,12 @@ export class FrameRegistry {
     this.loaded.delete(gameID);
   }
 
+  /** Drops every frame, and all that waits for one. */
+  Clear(): void {
+    for (const gameID of this.iframe_games.keys()) this.Remove(gameID);
+    this.savePostMessage.clear();
+  }
+
   /** Posts to a loaded frame; one that has not loaded misses the message. */
   Post(gameID: number, ...message: PostArguments<ToFrame>): void {
     if (this.IsLoaded(gameID)) this.Deliver(gameID, Envelope<ToFrame>(...message));
@@ -53,7 +64,7 @@ export class FrameRegistry {
     this.savePostMessage.set(gameID, backlog);
     const bFromServer = envelope.message === 'SetDataFromServer';
     if (!bFromServer || backlog.length >= BACKLOG_LIMIT) {
-      const oldest = backlog.findIndex((entry) => entry.message === envelope.message);
+      const oldest = backlog.findIndex((entry) => entry.message === envelope.message && !IsLoginReply(entry));
       if (oldest >= 0) backlog.splice(oldest, 1);
     }
     // The snapshot that the frame gets first will hold what a waiting server message said.

@@ -19,6 +19,7 @@ import { GetOnlyModeGame, GetTableModeButton } from './modes';
 import { router } from './router';
 import { stage } from './stage';
 import { timings } from './timings';
+import { urlController } from './urlController';
 
 const loadFailed = { msgID: 'text_load_failed' };
 const lobbyOpensOnTab: LayoutID[] = [4, 7, 98, 99];
@@ -33,12 +34,9 @@ function RelayToCreated(...message: PostArguments<ToFrame>): void {
   for (const gameID of frames.iframe_games.keys()) frames.PostOrKeep(gameID, ...message);
 }
 
-async function ChangeLook({
-  ui,
-  lang = session.lang,
-  bReload,
-  callback,
-}: Partial<Relayed['SetUIAndLang']>): Promise<void> {
+type LookChange = Partial<Relayed['SetUIAndLang']>;
+
+async function ApplyLook({ ui, lang = session.lang, bReload }: LookChange): Promise<void> {
   loading.SetCircleLoading();
   try {
     await SetLook(ui === undefined ? session.ui : LayoutForDevice(ui), lang, bReload);
@@ -55,8 +53,13 @@ async function ChangeLook({
     RelayToCreated('SetUIAndLang', { ui: session.ui, lang: session.lang, bReload });
   }
   Notify('LangChanged');
-  if (callback !== 'EnterLobbyOrLogin') return;
-  if (session.bSidLogin) main.ChangeIFrame(LOBBY);
+}
+
+/** A player on the way in goes on even when the look did not load: the one before is still there. */
+async function ChangeLook(change: LookChange): Promise<void> {
+  await ApplyLook(change);
+  if (change.callback !== 'EnterLobbyOrLogin') return;
+  if (gData.myData.sid) main.ChangeIFrame(LOBBY);
   else Notify('Login');
 }
 
@@ -65,6 +68,8 @@ function OnLoadDone({ gameID }: ToTop['LoadDone']): void {
   frames.MarkLoaded(gameID);
   // The stage may have turned while the frame was loading.
   frames.Post(gameID, 'Scaling', view);
+  frames.Post(gameID, 'SetApiUrl', { apiUrl: urlController.apiUrl });
+  frames.Post(gameID, 'UpdateVideoPlayerInfo', { videoPlayerInfo });
   frames.Post(gameID, 'SetGameData', { myData: gData.myData, dtGame: gData.dtGame });
   if (gameID === main.nowGameID) main.ChangeIFrame(gameID);
   frames.FlushBacklog(gameID);

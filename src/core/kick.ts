@@ -3,11 +3,9 @@ import { session } from '../common/session';
 import type { MessageData } from '../protocol/frameMessages';
 import { LOBBY, LOGIN_PAGE } from '../protocol/gameID';
 import type { ServerData } from '../protocol/serverMessage';
-import { gData } from '../store/gData';
-import { connections } from './connections';
 import { loading } from './loading';
 import { main } from './main';
-import { GetOnlyModeGame } from './modes';
+import { GetFirstGame, GetOnlyModeGame } from './modes';
 
 const INVALID_ACCOUNT = 6;
 /** Duplicate login, invalid account, country not allowed, connection failed. */
@@ -23,10 +21,9 @@ export const ToMessage = ({ msgID = '', args }: ServerData): MessageData => ({
 });
 
 function EndSession(data: MessageData): void {
-  gData.LogOut();
-  gData.LeaveTable(LOBBY);
-  connections.ForgetSession();
+  main.ForgetSession();
   PostToTop('CheckMessage', { data, doneFuncStr: 'ReturnToLogin' });
+  PostToTop('CloseUI');
 }
 
 /** A kick ends the session, or only puts the player out of a game. */
@@ -37,20 +34,21 @@ export function OnKick(data: ServerData, gameID: number): void {
     loading.Show();
     EndSession(ToMessage(data));
   } else {
-    if (gameID === main.nowGameID) loading.Hide();
+    // The room that is left may still have been loading, whichever game the kick came from.
+    if (main.nowGameID !== LOBBY) loading.Hide();
     main.ChangeIFrame(LOBBY);
     PostToTop('ShowMessage', { data: ToMessage(data) });
+    PostToTop('CloseUI');
   }
-  PostToTop('CloseUI');
 }
 
 export function OnLoginRefused(gameID: number): void {
-  if (gameID !== (GetOnlyModeGame() ?? LOBBY)) return;
+  if (gameID !== GetFirstGame() && gameID !== main.nowGameID) return;
   clearTimeout(refusalTimer);
   refusalTimer = window.setTimeout(() => {
-    loading.Hide();
     // A player without a login page would leave at once, before reading why.
-    if (!session.bSidLogin) main.ChangeIFrame(LOGIN_PAGE);
+    if (session.bSidLogin) loading.Hide();
+    else main.ChangeIFrame(LOGIN_PAGE);
     EndSession({ msgID: INVALID_ACCOUNT });
   }, KICK_WAIT_MS);
 }

@@ -24,12 +24,11 @@ function FollowDebugAddress(follow2 = ''): void {
 function TableToJoin(gameID: number): number {
   const game = gData.dtGame[gameID];
   const { tableid } = parameters;
-  if (tableid !== undefined) {
-    parameters.tableid = undefined;
-    return !game || gData.CheckGroupShouldVisible(game.dtGroup[tableid]) ? tableid : -1;
-  }
+  parameters.tableid = undefined;
   if (connections.wsObj.get(gameID)?.sentProtocols.has(Protocol.JoinTable)) return -1;
   if (game && game.goingGroupID !== -1) return game.goingGroupID;
+  // The parameter counts once, and only while the player has chosen no table.
+  if (tableid !== undefined) return !game || gData.CheckGroupShouldVisible(game.dtGroup[tableid]) ? tableid : -1;
   if (!session.mode) return -1;
   return gData.GetVisibleGroups(gameID)[0]?.groupID ?? (game?.dtGroup[1] ? -1 : 1);
 }

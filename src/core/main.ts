@@ -1,6 +1,6 @@
 import { PostToTop } from '../common/frames';
 import { session } from '../common/session';
-import { allGameIDs, CHAT, LOBBY, LOGIN_PAGE } from '../protocol/gameID';
+import { CHAT, LOBBY, LOGIN_PAGE } from '../protocol/gameID';
 import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
 import { gData } from '../store/gData';
 import { connections } from './connections';
@@ -9,7 +9,7 @@ import { Notify } from './features';
 import { frames } from './frames';
 import { loadController } from './loadController';
 import { loading } from './loading';
-import { GetOnlyModeGame } from './modes';
+import { GetFirstGame, GetOnlyModeGame } from './modes';
 import { stage } from './stage';
 import { timings } from './timings';
 import { urlController } from './urlController';
@@ -33,21 +33,20 @@ class Main {
   /** Runs once the gateway's settings and the sheets are in. */
   Init(): void {
     timings.loadHtmlStartTime = Date.now();
-    for (const gameID of allGameIDs) frames.PostOrKeep(gameID, 'SetApiUrl', { apiUrl: urlController.apiUrl });
     extendContainer.classList.toggle('live_video', session.mode === 'onlymultiple' && session.video === 'off');
     Notify('Init');
     this.InitLayout();
 
     const onlyGame = GetOnlyModeGame();
-    if (onlyGame !== undefined) this.ChangeIFrame(onlyGame);
-    else if (!gData.myData.sid) {
+    if (!gData.myData.sid) {
       loading.Hide();
-      connections.SetWsObj(LOBBY);
-    } else if (!this.HasLayoutChoice()) {
+      connections.SetWsObj(GetFirstGame());
+    } else if (onlyGame !== undefined) this.ChangeIFrame(onlyGame);
+    else if (!this.HasLayoutChoice()) {
       this.ChangeIFrame(LOBBY);
       if (session.ui === 1) PostToTop('SoundPlayEffect', { soundID: 's_effect0017' });
     } else {
-      loading.Hide();
+      mainContainer.hidden = true;
       Notify('ShowSelectUiPage');
     }
     connections.SetWsObj(CHAT);
@@ -67,15 +66,14 @@ class Main {
       PostToTop('LocationReload');
       return;
     }
-    if (gameID !== previous) frames.Post(previous, 'HideNow');
+    if (gameID === LOGIN_PAGE) this.ForgetSession();
+    else if (gameID !== previous) frames.Post(previous, 'HideNow');
     mainContainer.hidden = gameID !== LOGIN_PAGE;
     for (const [id, frame] of frames.iframe_games) frame.hidden = id !== gameID || !frames.IsLoaded(id);
     Notify('PlaceChanged', gameID, previous);
 
-    if (gameID === LOGIN_PAGE) {
-      loading.Hide();
-      for (const id of frames.LoadedIDs()) connections.Reconnect(id);
-    } else if (frames.IsLoaded(gameID)) this.ShowFrame(gameID, bLobby);
+    if (gameID === LOGIN_PAGE) loading.Hide();
+    else if (frames.IsLoaded(gameID)) this.ShowFrame(gameID, bLobby);
     else {
       // "LoadDone" brings us back here.
       if (gameID === timings.serverDelayTimeID) timings.loadHtmlStartTime = Date.now();
@@ -83,6 +81,14 @@ class Main {
       connections.SetWsObj(gameID);
       loadController.LoadStart(gameID);
     }
+  }
+
+  /** Whoever logs in next starts with new frames and an empty store, and so finds nothing of this account. */
+  ForgetSession(): void {
+    frames.Clear();
+    gData.LogOut();
+    connections.ForgetSession();
+    this.bOpenZqGame = false;
   }
 
   /** Opens a category of the side menu, or a tab of the lobby. */

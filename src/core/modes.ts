@@ -57,6 +57,9 @@ const buttonOf: Partial<Record<LayoutID, (gameID: number) => string>> = {
 /** The game that the session is confined to, if it is. */
 export const GetOnlyModeGame = (): number | undefined => modeObj.get(session.mode);
 
+/** Where a session begins. */
+export const GetFirstGame = (): number => GetOnlyModeGame() ?? LOBBY;
+
 /** In a table-mode, the lobby button that shows its game's tables in the present layout. */
 export function GetTableModeButton(): string | undefined {
   const gameID = tableModeObj.get(session.mode);

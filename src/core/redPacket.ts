@@ -1,5 +1,5 @@
 import { CallGateway, NO_ANSWER } from '../common/http';
-import { LOBBY } from '../protocol/gameID';
+import { LOBBY, LOGIN_PAGE } from '../protocol/gameID';
 import { anything } from '../protocol/shape';
 import { gData } from '../store/gData';
 import type { Feature } from './features';
@@ -19,6 +19,7 @@ async function CheckRedPacket(): Promise<void> {
 
 /** Keeps the lobby told whether a red packet is waiting for the player. */
 export const redPacketFeature: Feature = {
+  PlaceChanged: (gameID) => gameID === LOGIN_PAGE && clearInterval(redPacketTimeoutID),
   frameMessages: {
     DataReady() {
       if (!gData.myData.bCheckRedPacket) return;

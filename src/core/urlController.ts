@@ -3,7 +3,7 @@ import { PostRequest, ReadGatewayReply } from '../common/http';
 import { SetSessionKey, session } from '../common/session';
 import { GetSettings } from '../common/settings';
 import { ReadServerData } from '../protocol/serverMessage';
-import { MapOf, Shape, text } from '../protocol/shape';
+import { LenientMapOf, LenientShape, text } from '../protocol/shape';
 import { gData } from '../store/gData';
 import type { GameAssign } from '../store/tables';
 import { parameters } from './parameters';
@@ -12,7 +12,7 @@ import { BuildLines, DefaultLineIndex, type VideoLine } from './videoLines';
 /** Stands for every origin on a private network. */
 const PRIVATE_ORIGIN = 'http://192.';
 
-const ReadUrlSettings = Shape({
+const ReadUrlSettings = LenientShape({
   id: text,
   www: text,
   api: text,
@@ -30,12 +30,12 @@ const ReadUrlSettings = Shape({
   depositurl: text,
   agbutton: text,
   agurl: text,
-  tb: (value) => value,
+  tb: text,
 });
 
-function ReadOverrides(json: unknown): GameAssign {
+function ReadOverrides(json = ''): GameAssign {
   try {
-    return MapOf(Shape({ dtGroup: MapOf(ReadServerData) }))(JSON.parse(String(json)));
+    return LenientMapOf(LenientShape({ dtGroup: LenientMapOf(ReadServerData) }))(JSON.parse(json));
   } catch {
     return {};
   }

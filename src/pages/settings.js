@@ -34,6 +34,8 @@ globalThis.settings = {
   guestPassword: '0000',
   // The line-check page that the loading screen links to; empty for none.
   lineCheckUrl: '',
+  // The brands that have a folder of page icons in images/vendor_logo_bg/, with the same files as zq's.
+  brandsWithIcons: ['zq'],
   // Where each brand's app is installed from, such as { zq: 'https://…' }. A brand without one offers no app.
   appLinks: {},
 

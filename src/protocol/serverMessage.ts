@@ -3,11 +3,12 @@ import {
   FullShape,
   flag,
   IsRecord,
+  LenientListOf,
+  LenientMapOf,
+  LenientShape,
   ListOf,
-  MapOf,
   number,
   type Reader,
-  Shape,
   type Shaped,
   text,
 } from './shape';
@@ -20,7 +21,7 @@ export const limitKeys = limitCodes.flatMap((code): LimitKey[] => [`minBet${code
 
 const numbers = ListOf(number);
 
-const resultRecord = Shape({ gameNo: number, gameNoRound: number, result: number, resultContent: anything }, [
+const resultRecord = LenientShape({ gameNo: number, gameNoRound: number, result: number, resultContent: anything }, [
   'result',
 ]);
 export type ResultRecord = ReturnType<typeof resultRecord>;
@@ -39,22 +40,23 @@ export interface HistoryData {
 const nowBetEntry = FullShape({ value: number, playerCount: number });
 export type NowBetEntry = ReturnType<typeof nowBetEntry>;
 
-const betLimitRecord = FullShape({ id: number, sort: number, data: text });
+const limitSet = LenientShape({ id: number, sort: number, data: text }, ['id', 'data']);
+const betLimitRecord = (value: unknown) => ({ sort: 0, ...limitSet(value) });
 export type BetLimitRecord = ReturnType<typeof betLimitRecord>;
 
-const bulletin = Shape({ language: text, dateTime: text, contents: text }, ['contents']);
+const bulletin = LenientShape({ language: text, dateTime: text, contents: text }, ['contents']);
 export type Bulletin = ReturnType<typeof bulletin>;
 
-const tableExtension = Shape({ netType: number, phoneType: number, netGroupName: text, phoneGroupName: text });
+const tableExtension = LenientShape({ netType: number, phoneType: number, netGroupName: text, phoneGroupName: text });
 export type TableExtension = ReturnType<typeof tableExtension>;
 
-const seatPrompt = Shape({
-  actionArr: ListOf(Shape({ seatID: number, checkArr: ListOf(anything) })),
+const seatPrompt = LenientShape({
+  actionArr: ListOf(LenientShape({ seatID: number, checkArr: ListOf(anything) })),
   nowSeatID: number,
 });
 export type SeatPrompt = ReturnType<typeof seatPrompt>;
 
-const entries: Reader<ServerData[]> = ListOf((value) => ReadServerData(value));
+const entries: Reader<ServerData[]> = LenientListOf((value) => ReadServerData(value));
 
 /** A key means the same under every protocol, so one table checks them all. */
 const fields = {
@@ -92,8 +94,8 @@ const fields = {
   orgLv3ID: anything,
   orgLv4ID: anything,
   orgParentID: number,
-  dtBetLimitInfoList: MapOf(MapOf(betLimitRecord)),
-  dtBetLimitSelectID: MapOf(number),
+  dtBetLimitInfoList: LenientMapOf(LenientMapOf(betLimitRecord)),
+  dtBetLimitSelectID: LenientMapOf(number),
   chipsSetting: text,
   follow1: text,
   follow2: text,
@@ -103,16 +105,16 @@ const fields = {
   bShowValid: flag,
   bValidPassword: flag,
   bLockBet: flag,
-  liOpenGame: numbers,
-  bulletinArr: ListOf(bulletin),
+  liOpenGame: LenientListOf(number),
+  bulletinArr: LenientListOf(bulletin),
 
   // A game
-  liBanBetArea: ListOf(text),
+  liBanBetArea: LenientListOf(text),
   bVIPMaster: flag,
   video: anything,
   onlinePeople: number,
   dtTips: anything,
-  dtOdds: MapOf(numbers),
+  dtOdds: LenientMapOf(numbers),
   ...(Object.fromEntries(limitKeys.map((key) => [key, number])) as Record<LimitKey, Reader<number>>),
 
   // A table
@@ -143,7 +145,7 @@ const fields = {
   reservedTableParentIDArr: numbers,
   reservedTableMemberIDArr: numbers,
   tableDtExtend: tableExtension,
-  historyData: Shape({
+  historyData: LenientShape({
     historyStatus: number,
     totalCount: number,
     resultObjArr: ListOf(resultRecord),
@@ -161,8 +163,8 @@ const fields = {
   betTimeContent: seatPrompt,
   miCardMillisecond: number,
   miCardMilliSecond: number,
-  dtCard: MapOf(number),
-  dtMiCard: MapOf(number),
+  dtCard: LenientMapOf(number),
+  dtMiCard: LenientMapOf(number),
   cardArea: number,
   cardID: number,
   inputType: number,
@@ -171,16 +173,16 @@ const fields = {
   bankerScore: number,
   result: number,
   winBetAreaArr: numbers,
-  dtNowBet: MapOf(nowBetEntry),
+  dtNowBet: LenientMapOf(nowBetEntry),
 
   // A member's bets
   winRate: number,
   totalBetMoney: number,
-  dtAreaBetMoney: MapOf(number),
-  dtAreaBetMoneyArr: MapOf(numbers),
+  dtAreaBetMoney: LenientMapOf(number),
+  dtAreaBetMoneyArr: LenientMapOf(numbers),
   moneyWin: number,
   moneyWinLoss: number,
-  dtMoneyWin: MapOf(number),
+  dtMoneyWin: LenientMapOf(number),
   tipMoney: number,
 
   // Notices and answers
@@ -222,12 +224,12 @@ export interface ServerMessage {
 /** What a module does on each protocol it cares about; `socketGameID` is the connection the message came on. */
 export type ServerHandlers = Partial<Record<number, (data: ServerData, socketGameID: number) => void>>;
 
-export const ReadServerData = Shape({
+export const ReadServerData = LenientShape({
   ...fields,
   ...Object.fromEntries(listKeys.map((key) => [key, entries])),
 }) as Reader<ServerData>;
 
-/** The one place where a socket's JSON becomes typed. Throws when a known key has the wrong shape. */
+/** The one place where a socket's JSON becomes typed. A key of the wrong shape is left out; only a bad envelope throws. */
 export function ReadServerMessage(value: unknown): ServerMessage {
   if (!IsRecord(value)) throw new TypeError('expected an envelope');
   return { protocol: number(value.protocol), data: ReadServerData(value.data ?? {}) };

@@ -26,8 +26,9 @@ export const number: Reader<number> = (value) => {
 export const text: Reader<string> = (value) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : Refuse('a text');
 
-/** A switch that may come as true or false, or as 1 or 0. */
-export const flag: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : number(value) !== 0);
+/** A switch that may come as true or false, or as 1 or 0, either of them also as text. */
+export const flag: Reader<boolean> = (value) =>
+  value === true || value === 'true' || (value !== false && value !== 'false' && number(value) !== 0);
 
 export function ListOf<T>(item: Reader<T>): Reader<T[]> {
   return (value) => (Array.isArray(value) ? value.map((entry) => item(entry)) : Refuse('a list'));
@@ -66,4 +67,50 @@ export function Shape<F extends Fields, K extends keyof F & string = never>(
 /** A record that has every one of `fields`. */
 export function FullShape<F extends Fields>(fields: F): Reader<{ [P in keyof F]: ReturnType<F[P]> }> {
   return Shape(fields, Object.keys(fields)) as Reader<{ [P in keyof F]: ReturnType<F[P]> }>;
+}
+
+// The lenient readers are for what a server may send in shapes that we have not seen: they leave out the odd
+// entry and keep the rest, since one table's bad key must not cost the player the whole lobby.
+
+const reported = new Set<string>();
+
+function OrNothing<T>(name: string, Read: () => T): [T] | [] {
+  try {
+    return [Read()];
+  } catch (error) {
+    const report = `Left out ${name}: ${(error as Error).message}`;
+    if (!reported.has(report)) console.error(report);
+    reported.add(report);
+    return [];
+  }
+}
+
+/** For lists in which an entry's position means nothing. */
+export function LenientListOf<T>(item: Reader<T>): Reader<T[]> {
+  return (value) => ListOf(anything)(value).flatMap((entry) => OrNothing('an entry', () => item(entry)));
+}
+
+/** A map whose keys count from 0 may come as a list. */
+export function LenientMapOf<T>(item: Reader<T>): Reader<Record<string, T>> {
+  return (value) =>
+    Object.fromEntries(
+      Entries(Array.isArray(value) ? { ...value } : value).flatMap(([key, entry]) =>
+        OrNothing('an entry', () => [key, item(entry)] as const),
+      ),
+    );
+}
+
+export function LenientShape<F extends Fields, K extends keyof F & string = never>(
+  fields: F,
+  required: readonly K[] = [],
+): Reader<Shaped<F, K>> {
+  return (value) => {
+    const record: Record<string, unknown> = {};
+    for (const [key, entry] of Entries(value)) {
+      const Read = (Object.hasOwn(fields, key) && fields[key]) || anything;
+      for (const read of OrNothing(key, () => Read(entry))) record[key] = read;
+    }
+    for (const key of required) if (!(key in record)) Refuse(`the key ${key}`);
+    return record as Shaped<F, K>;
+  };
 }

@@ -96,7 +96,7 @@ function LogIn(me: MyData, data: ServerData, initChipsSetting: string): void {
   }
 }
 
-export function LogOut(me: MyData, chipsSetting: string): void {
+function LogOut(me: MyData, chipsSetting: string): void {
   Object.assign(me, {
     memberID: -1,
     userName: '',

@@ -103,12 +103,27 @@ describe('a table', () => {
   });
 });
 
-test.each([
-  null,
-  [],
-  { protocol: 'x' },
-  { protocol: 30, data: { balance: 'much' } },
-  { protocol: 35, data: { gameArr: [{ gameID: '__proto__' }] } },
-])('the malformed message %j is refused', (message) => {
-  expect(() => ReadServerMessage(message)).toThrow(TypeError);
+test.each([null, [], { protocol: 'x' }, { protocol: 30, data: 'much' }])(
+  'the malformed message %j is refused',
+  (message) => {
+    expect(() => ReadServerMessage(message)).toThrow(TypeError);
+  },
+);
+
+test('a key of an odd shape is left out, and costs neither its record nor the rest of the message', () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const dtBetLimitInfoList = { 101: { 1: { id: '1', data: '5-500' }, 2: 'none' }, 102: '' };
+  Merge(0, { bOk: 1, memberID: ME, accountType: 1, balance: '12.5', identity: {}, dtBetLimitInfoList });
+  expect(store.myData).toMatchObject({ balance: 12.5, identity: 1 });
+  expect(store.myData.dtBetLimitInfoList).toEqual({ 101: { 1: { id: 1, sort: 0, data: '5-500' } } });
+
+  const historyData = { totalCount: 2, dataArr1: [1, 2], resultObjArr: [{ result: 1 }, null] };
+  const group = { groupID: 3, tableDtExtend: '', gameStage: 1, dealerID: 'secret', dtCard: [7, 'x', 9], historyData };
+  Merge(35, { gameArr: [null, { gameID: '__proto__', groupID: 1 }, { gameID: 101, groupArr: [7, group] }] });
+  expect(Object.keys(store.dtGame)).toEqual(['101']);
+  expect(Group()).toMatchObject({ gameStage: 1, dealerID: 0, dtCard: { 0: 7, 2: 9 } });
+  expect(Group()?.historyData).toEqual({ totalCount: 2, dataArr1: [1, 2] });
+  expect(logged.mock.calls.join()).toContain('dealerID');
+  expect(logged.mock.calls.join()).not.toContain('secret');
+  logged.mockRestore();
 });

@@ -3,7 +3,7 @@ import type { Relayed } from '../protocol/frameMessages';
 import { dtGameID, LOBBY, Stage } from '../protocol/gameID';
 import type { GameRecord, GroupRecord, MemberRecord } from '../protocol/records';
 import type { BetLimitRecord, ServerMessage } from '../protocol/serverMessage';
-import { LogOut, SetAccount } from './account';
+import { SetAccount } from './account';
 import { NewGame, NewMyData } from './defaults';
 import { type GameAssign, SetGame } from './tables';
 
@@ -42,8 +42,13 @@ export class Store {
     }
   }
 
+  /** Forgets the account and its view of the tables. What belongs to the page stays. */
   LogOut(): void {
-    LogOut(this.myData, this.initChipsSetting);
+    const { loginTime, fakeIP, soundBOpenBgm, soundBgmVolume, soundBOpenEffect, soundEffectVolume } = this.myData;
+    const sounds = { soundBOpenBgm, soundBgmVolume, soundBOpenEffect, soundEffectVolume };
+    this.myData = { ...NewMyData(), ...sounds, loginTime, fakeIP, chipsSetting: this.initChipsSetting };
+    this.dtGame = {};
+    this.UpdateDtGameAssign();
   }
 
   SetCommission({ gameID, groupID, commission }: Relayed['UpdateCommission']): void {

@@ -13,9 +13,10 @@ import { loading } from '../../core/loading';
 import { PatternPad } from '../../core/login/PatternPad';
 import { type Credentials, remembered } from '../../core/login/remembered';
 import { main } from '../../core/main';
+import { GetFirstGame } from '../../core/modes';
 import { parameters } from '../../core/parameters';
 import { urlController } from '../../core/urlController';
-import { LOBBY, LOGIN_PAGE } from '../../protocol/gameID';
+import { LOGIN_PAGE } from '../../protocol/gameID';
 import type { LayoutID } from '../../protocol/layouts';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
@@ -132,9 +133,8 @@ class LoginPage {
       loading.Hide();
       return;
     }
-    loading.Show(60);
-    main.ChangeIFrame(LOBBY);
-    connections.Login(LOBBY, credentials);
+    main.ChangeIFrame(GetFirstGame());
+    connections.Login(GetFirstGame(), credentials);
     if (session.ui === 1) PlaySound('s_effect0017');
     if (layoutsThatRemember.includes(session.ui) && credentials.account !== GUEST) {
       remembered.SetLogin(credentials, this.form.remember.checked);
@@ -177,7 +177,6 @@ class LoginPage {
   private Agree(): void {
     SetOpen(this.agreement, false);
     if (main.HasLayoutChoice()) this.layoutChoice.Open();
-    else if (gData.myData.sid) main.ChangeIFrame(LOBBY);
     else this.Login();
   }
 }

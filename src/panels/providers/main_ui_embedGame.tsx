@@ -12,7 +12,7 @@ import { urlController } from '../../core/urlController';
 import type { ProviderGame } from '../../protocol/frameMessages';
 import { LOBBY, providerGameIDs } from '../../protocol/gameID';
 import { IsDesktopLayout, type LayoutID } from '../../protocol/layouts';
-import { FullShape, ListOf, number, text } from '../../protocol/shape';
+import { FullShape, LenientListOf, number, text } from '../../protocol/shape';
 import { gData } from '../../store/gData';
 import type { Lang } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
@@ -48,7 +48,7 @@ class EmbedGame {
     const reply = await CallGateway(
       urlController.apiUrl,
       { cmd: 'GetGameList', lang: session.lang, sid: gData.myData.sid, device },
-      ListOf(FullShape({ code: number, gameId: text, name: text })),
+      LenientListOf(FullShape({ code: number, gameId: text, name: text })),
     );
     if (!reply.bOk) return;
     this.elecGameArr = reply.result;
