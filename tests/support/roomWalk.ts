@@ -74,7 +74,9 @@ export function WalkLayouts({ game, mode, layouts, reveals = [], Missing }: Room
       test.describe(() => {
         test.use(screens[screen]);
 
-        test(`layout ${ui}, ${screen}: everything on offer can be tapped and has words`, async ({ client }) => {
+        test(`game ${game.id}, layout ${ui}, ${screen}: all on offer can be tapped and has words`, async ({
+          client,
+        }) => {
           const room = await EnterRoom(client, game.id, mode, ui);
           await expect(room.locator('#chip_box .on')).toBeAttached();
           const reached = new Set<string>();

@@ -101,7 +101,9 @@ export class SpecialBets {
     return (
       <div class="special-buttons">
         <div class="special-row">
-          {this.offered.map(({ ids, title, areas }) => Button(ids.panel, <Text id={title} />, () => this.Lay(areas)))}
+          {this.offered.map(({ ids, title, areas }) =>
+            Button(ids.panel, <Text id={title} />, () => this.Lay(areas), 'fixed'),
+          )}
           {this.FireButton('btn-friedbet', 'mini')}
           {!bSelectors && Button('btn-randomseven', <Text id={593} />, () => this.LayRandom())}
           {Button('btn-lastbet', <Text id={594} />, () => SetOn(picker, true))}

@@ -17,6 +17,8 @@ import { Rate } from './hitRates';
 import { IsCardLayout, IsCompactLayout, type Variant } from './variant';
 
 const allTraits: Trait[] = ['red', 'black', 'zero', 'odd', 'even', 'big', 'small'];
+/** The room's parity road has odd in red, unlike the lobby's. */
+const tones: typeof traitTones = { ...traitTones, odd: 'red', even: 'blue' };
 const COLUMNS = 19;
 
 const Newest =
@@ -53,7 +55,7 @@ function RatioBar(trait: Trait): Board {
   const value = <b id={`ratio-box-${trait}-value`} />;
   return {
     element: (
-      <div class={['ratio-box', `tone-${traitTones[trait]}`]}>
+      <div class={['ratio-box', `tone-${tones[trait]}`]}>
         {value}
         <span class="ratio-well">{bar}</span>
         <Text id={traitTexts[trait].word} />
@@ -127,7 +129,7 @@ function StatisticsBox(): Board {
       ...allTraits.map((trait) => ({
         name: `${trait}Num`,
         label: traitTexts[trait].word,
-        tone: traitTones[trait],
+        tone: tones[trait],
         Value: Count(`${trait}Count`),
       })),
     ],
