@@ -1,4 +1,4 @@
-// The baccarat room: how soon a tap shows its chip on a slow phone, what the room downloads, and whether it leaks.
+// Rooms: what the first and the second download, how soon a tap shows its chip on a slow phone, and whether one leaks.
 
 import { readFileSync } from 'node:fs';
 import { setTimeout as Sleep } from 'node:timers/promises';
@@ -8,6 +8,7 @@ import { dtGameID, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import { type Client, WithClient } from '../tests/support/Client';
 import { EnterOnlyBaccarat } from '../tests/support/onlyBaccarat';
+import { CountBytes, Kilobytes } from './support';
 
 const BAC = dtGameID.bacNet;
 const CPU_SLOWDOWN = 4;
@@ -60,6 +61,20 @@ async function PlayRound(client: Client, room: FrameLocator): Promise<void> {
   table.ToStage(Stage.Result);
   await Shown('#settlement_box.on');
 }
+
+await WithClient('upright', async (client) => {
+  const NewBytes = CountBytes(client.page);
+  async function Open(gameID: number): Promise<number> {
+    await client.Post('ChangeIFrame', { gameID });
+    await client.Post('SendToServer', { gameID, protocol: Protocol.JoinTable, data: { groupID: 1 } });
+    await client.Frame(gameID).locator('#container[data-group="1"]').waitFor();
+    await client.Loaded();
+    return NewBytes();
+  }
+  await client.Enter({ ui: 4 });
+  await Open(BAC);
+  console.log(`dragon tiger after baccarat: ${Kilobytes(await Open(dtGameID.dgTgNet))} gzipped`);
+});
 
 await WithClient('upright', async (client) => {
   client.server.Table(BAC).ToBetting();

@@ -88,6 +88,12 @@ const baccarat: Entry[] = [
   ...OnlyTables({ ui: [8], ...zoomed, types: [17] }, type17Tables, { size: [250, 250] }),
 ];
 
+const dragonTiger: Entry[] = [
+  besideSecondVideo,
+  // The board has three rows here, so the dealer's table moves up from under it.
+  { ui: [0, 2], ...L, at: [0, 0], size: [100, 87] },
+];
+
 /** The rooms with a large board. Beside it on a phone the video is a small window: always in layout 7, else to bet. */
 const largeBoard: Entry[] = [
   { ui: [7], ...L, ...floating, at: [8, 23], size: [50, 50] },
@@ -117,7 +123,7 @@ const blackJack: Entry[] = [
 
 /** A game without a row is placed as baccarat is. */
 const entriesOf: Record<number, Entry[]> = {
-  102: [besideSecondVideo],
+  102: dragonTiger,
   103: largeBoard,
   104: largeBoard,
   105: [],
@@ -129,7 +135,7 @@ const entriesOf: Record<number, Entry[]> = {
   112: [],
   113: [],
   125: largeBoard,
-  126: [besideSecondVideo],
+  126: dragonTiger,
   127: blackJack,
   128: [],
   129: largeBoard,

@@ -1,0 +1,142 @@
+import type { FrameLocator } from '@playwright/test';
+import { LAST_SIDE_BET_ROUND } from '../src/games/resultBits';
+import { LOBBY, Stage } from '../src/protocol/gameID';
+import { Protocol } from '../src/protocol/protocol';
+import type { Client } from './support/Client';
+import { expect, screens, test } from './support/fixtures';
+import { EnterRoom } from './support/roomWalk';
+
+const BAC = 101;
+const DRAGON_TIGER = 102;
+const WITH_PAIR = 126;
+const cards = { spadeKing: 73, heartFive: 45, clubNine: 9 };
+
+const Stacks = (room: FrameLocator) => room.locator('#table_box .art-stack');
+const Lit = (room: FrameLocator) =>
+  room.locator('#table_box .opencard').evaluateAll((areas) => areas.map(({ id }) => id).sort());
+
+async function ExpectRecorded(room: FrameLocator, area: string, amount: number): Promise<void> {
+  await expect(room.locator(`#${area} .art-stack:not(.pending)`)).toHaveAttribute('data-amount', String(amount));
+}
+
+/** Collects the numbers of the room's own clips as it asks the top window for them. */
+async function ListenToSpeech({ page }: Client): Promise<() => Promise<number[]>> {
+  const clips = await page.evaluateHandle(() => {
+    const heard: number[] = [];
+    addEventListener('message', ({ data }) => {
+      const clip = /^s_speech_dgTg(\d+)$/.exec(data.content?.soundID)?.[1];
+      if (clip) heard.push(Number(clip));
+    });
+    return heard;
+  });
+  return () => clips.jsonValue();
+}
+
+for (const { screen, ui, press } of [
+  { screen: 'desktop', ui: 6, press: 'click' },
+  { screen: 'upright', ui: 4, press: 'tap' },
+] as const) {
+  test.describe(screen, () => {
+    test.use(screens[screen]);
+
+    test('a player bets, is paid for round 30, and then finds the side bets closed', async ({ client, server }) => {
+      const table = server.Table(DRAGON_TIGER);
+      const room = await EnterRoom(client, DRAGON_TIGER, 'onlydgtg', ui);
+      const Press = (id: string) => room.locator(`#${id}`)[press]();
+      while (table.round.gameNoRound < LAST_SIDE_BET_ROUND) {
+        table.ToStage(Stage.Result);
+        table.ToBetting();
+      }
+      await expect(room.locator('#gameRound')).toHaveText('30');
+      await expect(room.locator('#Pair')).toHaveCount(0);
+      const before = client.member.Profile().balance;
+      const Heard = await ListenToSpeech(client);
+
+      for (const id of ['DragonOdd', 'Tie', 'Dragon', 'bet_btn']) await Press(id);
+      await ExpectRecorded(room, 'DragonOdd', 50);
+      const [bet] = server.Received(Protocol.PlaceBet);
+      expect(bet?.betArr).toEqual([1, 3, 4].map((betArea) => ({ betArea, addBetMoney: 50 })));
+      expect(bet).not.toHaveProperty('commission');
+
+      table.FixNext([cards.spadeKing, cards.heartFive]);
+      table.ToStage(Stage.Dealing);
+      table.Step();
+      await client.Until(() => room.locator('#miCardContainer1 .art-card').isVisible());
+      await expect(room.locator('.hand.on #dragon-goal, #tiger-goal')).toHaveText(['13', '']);
+
+      table.ToStage(Stage.Result);
+      await client.Until(() => room.locator('#settlement_box.on').isVisible());
+      await expect(room.locator('#money-box')).toHaveText('37.50');
+      await expect(room.locator('.result-item').last().locator('td')).toHaveText(['', '1:0.75', '50.00', '87.50']);
+      await expect(room.locator('.hand.on #dragon-goal, #tiger-goal')).toHaveText(['13', '5']);
+      expect(await Lit(room)).toEqual(['Dragon', 'DragonBlack', 'DragonOdd', 'TigerOdd', 'TigerRed']);
+      expect(client.member.Profile().balance).toBe(before + 37.5);
+      // Dragon king, tiger five, dragon wins.
+      await client.Until(async () => (await Heard()).length >= 3);
+      expect(await Heard()).toEqual([28, 6, 29]);
+
+      table.ToBetting();
+      await expect(room.locator('#table_box .overRound')).toHaveCount(8);
+      for (const id of ['TigerEven', 'btn-repeat', 'bet_btn']) await Press(id);
+      await ExpectRecorded(room, 'Dragon', 50);
+      await expect(Stacks(room)).toHaveCount(2);
+      expect(server.Received(Protocol.PlaceBet)[1]).toMatchObject({ betArr: [{ betArea: 1 }, { betArea: 3 }] });
+    });
+
+    test('the second game has a Pair bet, and a tie lights neither hand', async ({ client, server }) => {
+      const room = await EnterRoom(client, WITH_PAIR, 'onlydgtg2', ui);
+      await room.locator('#Pair')[press]();
+      await room.locator('#bet_btn')[press]();
+      await ExpectRecorded(room, 'Pair', 50);
+      expect(server.Received(Protocol.PlaceBet, WITH_PAIR)).toMatchObject([{ betArr: [{ betArea: 12 }] }]);
+
+      const table = server.Table(WITH_PAIR);
+      table.FixNext([cards.clubNine, cards.clubNine]);
+      table.ToStage(Stage.Result);
+      await client.Until(() => room.locator('#settlement_box.on').isVisible());
+      await expect(room.locator('.result-item td')).toHaveText(['', '1:50', '50.00', '2,550.00']);
+      await expect(room.locator('.result-item .text_198')).toBeVisible();
+      await expect(room.locator('.hand:not(.on) b')).toHaveText(['9', '9']);
+    });
+  });
+}
+
+test('the side panel bets on the same areas as the board, and each table has its own tip total', async ({
+  client,
+  server,
+}) => {
+  const room = await EnterRoom(client, DRAGON_TIGER, 'onlydgtg', 8);
+  await room.locator('#bet_attach_btn').click();
+  await room.locator('#attachTigerRed').click();
+  await room.locator('#TigerRed').click();
+  await room.locator('#bet_btn').click();
+  await ExpectRecorded(room, 'attachTigerRed', 100);
+
+  await room.locator('#btn-pataward').click();
+  await room.locator('.tip_btn').first().click({ clickCount: 3 });
+  await expect(room.locator('#totalTips')).toHaveText('0.3');
+  server.Table(DRAGON_TIGER, 2).ToBetting();
+  await client.Post('SendToServer', { gameID: DRAGON_TIGER, protocol: Protocol.JoinTable, data: { groupID: 2 } });
+  await expect(room.locator('#totalTips')).toHaveText('0');
+  await expect(Stacks(room)).toHaveCount(0);
+});
+
+test('a quick bet on baccarat from this room is placed and confirmed', async ({ client, server }) => {
+  const room = await EnterRoom(client, DRAGON_TIGER, undefined, 6);
+  const table = server.Table(BAC, 7);
+  table.ToBetting();
+  await room.locator('#goodroad_btn').click();
+  const historyData = { historyStatus: 1, dataArr2: [[1, 1, 1, 1]] };
+  server.Push(LOBBY, Protocol.RoadHistory, { ...table.ids, historyData });
+  const Part = (name: string) => room.locator(`#goodroadBetArea_101_7_${name}`);
+  await client.Until(async () => (await Part('lightBanker').count()) > 0);
+
+  await Part('lightBanker').click();
+  await Part('confirm').click();
+  await ExpectRecorded(room, 'goodroadBetArea_101_7_lightBanker', 50);
+  expect(server.Received(Protocol.PlaceBet, BAC)).toMatchObject([
+    { groupID: 7, betArr: [{ betArea: 1, addBetMoney: 50 }] },
+  ]);
+  await expect(client.page.getByText('99,950.00').filter({ visible: true })).toBeVisible();
+  await expect(Stacks(room)).toHaveCount(0);
+});
