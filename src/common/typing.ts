@@ -1,6 +1,6 @@
 import { PostToTop } from './frames';
 
-const KEYBOARD_CLOSE_MS = 400;
+export const KEYBOARD_CLOSE_MS = 400;
 
 const IsTextField = (target: EventTarget | null) =>
   target instanceof HTMLTextAreaElement ||

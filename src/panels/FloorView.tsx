@@ -3,9 +3,9 @@ import { Range } from '../common/numbers';
 import { Effect, WithSound } from '../common/sounds';
 import { Text } from '../common/Text';
 import { GetBrandTweaks } from '../core/brand';
+import { SetChosen } from '../ui/SetChosen';
 import { Preview } from '../video/Preview';
 import { Panel } from './Panel';
-import { SetChosen } from './settings/controls';
 
 const CHANNELS = 5;
 

@@ -8,9 +8,10 @@ import { Protocol } from '../../protocol/protocol';
 import type { ServerData } from '../../protocol/serverMessage';
 import { RegisterEntry } from '../menu/entries';
 import { main_ui_menu } from '../menu/main_ui_menu';
+import { RefuseGuest, ShowMessage } from '../notices';
 import type { AccountPanels } from './AccountPanels';
 import { AskFollowStatus } from './follow/requests';
-import { HasRakeback, IsMember, RefuseGuest, ShowMessage } from './member';
+import { HasRakeback, IsMember } from './member';
 import { main_ui_deposit } from './money/main_ui_deposit';
 
 /** Made on first use, and anew for each layout and session, so that nobody sees another's figures. */

@@ -4,12 +4,6 @@ import { Clamp } from '../../common/numbers';
 import { Text } from '../../common/Text';
 import type { TextID } from '../../texts/texts';
 
-/** Marks the chosen one of a row of buttons, for the eye and for a screen reader. */
-export function SetChosen(button: Element, bChosen: boolean, mark = 'on'): void {
-  button.classList.toggle(mark, bChosen);
-  button.setAttribute('aria-pressed', String(bChosen));
-}
-
 export function Tab({ id, text, onClick }: { id?: string; text: TextID; onClick: () => void }) {
   return (
     <button type="button" id={id} onClick={onClick}>

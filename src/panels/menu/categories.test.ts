@@ -4,7 +4,7 @@ import { Stage } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import type { ServerData } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
-import { CountTables, GetCategories, WhyEmpty } from './categories';
+import { CountTables, GetCategories, IsMultiOffered, WhyEmpty } from './categories';
 
 function AddTable(gameID: number, groupID: number, more?: ServerData): void {
   const tableDtExtend = { netType: 1, phoneType: 1, netGroupName: 'Jade', phoneGroupName: 'Ruby' };
@@ -46,4 +46,15 @@ test('the count leaves out closed tables, type 21 in baht, and blackjack in layo
   expect(CountTables(Category('all'))).toBe(3);
   session.ui = 6;
   expect(CountTables(Category('all'))).toBe(2);
+});
+
+test.each([
+  ['lumio', [11, 1, 2, 10, 6], true],
+  ['pmr', [11, 6, 1, 2, 10, 3, 4, 5], false],
+])('%s has its own categories, without blackjack', (co, items, bMultiOffered) => {
+  session.co = co;
+  expect(GetCategories().map(({ btnID }) => btnID)).toEqual(items.map((item) => `btn_game_item${item}`));
+  expect(CountTables(Category('all'))).toBe(co === 'pmr' ? 3 : 2);
+  // The lobby's own id is not among this account's open games.
+  expect(IsMultiOffered()).toBe(bMultiOffered);
 });

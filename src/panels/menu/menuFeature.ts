@@ -11,6 +11,7 @@ import { urlController } from '../../core/urlController';
 import { LOGIN_PAGE } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
+import { ShowMessage } from '../notices';
 import { RefreshEntries, RegisterEntry } from './entries';
 import { main_ui_menu } from './main_ui_menu';
 import { IsInRoom } from './place';
@@ -25,7 +26,7 @@ export const autoBet = { bAutoBet: false };
 function SwitchAutoBet(): void {
   autoBet.bAutoBet = !autoBet.bAutoBet;
   frames.Post(main.nowGameID, 'SetAutoBet', autoBet);
-  PostToTop('ShowMessage', { data: { msgID: autoBet.bAutoBet ? 'text_6411' : 'text_6414' } });
+  ShowMessage(autoBet.bAutoBet ? 'text_6411' : 'text_6414');
   RefreshEntries();
 }
 

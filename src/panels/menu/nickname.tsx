@@ -6,8 +6,8 @@ import type { Feature } from '../../core/features';
 import { LOBBY } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
+import { ConfirmButton } from '../ConfirmButton';
 import { Panel } from '../Panel';
-import { ConfirmButton } from '../settings/controls';
 import { IsInLobby } from './place';
 
 const FORM_ID = 'nickname_form';

@@ -10,6 +10,8 @@ import { main } from '../../core/main';
 import { LOBBY } from '../../protocol/gameID';
 import { IsDesktopLayout } from '../../protocol/layouts';
 import { gData } from '../../store/gData';
+import { SetChosen } from '../../ui/SetChosen';
+import { ShowMessage } from '../notices';
 import {
   type Category,
   CategoryIDOfGame,
@@ -20,7 +22,7 @@ import {
   multi,
   WhyEmpty,
 } from './categories';
-import { IsInLobby } from './place';
+import { IsInLobby, IsSingleGameMode } from './place';
 
 const sorts = [
   ['hotSwitch_menu', 'popularity', 6288],
@@ -72,7 +74,7 @@ class SideMenu {
           type="button"
           id={category.btnID}
           class={['ui_3_game_item', category.kind]}
-          hidden={Boolean(session.mode) && !session.mode?.includes('table')}
+          hidden={IsSingleGameMode()}
           onClick={() => this.Press(category)}
         >
           <Icon name={category.icon} />
@@ -146,7 +148,7 @@ class SideMenu {
     PlaySound(Effect.Button);
     const msgID = category.kind === 'tables' && WhyEmpty(category);
     if (msgID) {
-      PostToTop('ShowMessage', { data: { msgID } });
+      ShowMessage(msgID);
       return;
     }
     // Sports open over the lobby's page, which stays as it is.
@@ -168,11 +170,7 @@ class SideMenu {
 
   private ToggleSort(sort: string): void {
     this.sort = this.sort === sort ? null : sort;
-    for (const button of this.switches) {
-      const bOn = button.dataset.sort === this.sort;
-      button.classList.toggle('on', bOn);
-      button.setAttribute('aria-pressed', String(bOn));
-    }
+    for (const button of this.switches) SetChosen(button, button.dataset.sort === this.sort);
     frames.Post(LOBBY, 'SetSort', { sort: this.sort });
   }
 }

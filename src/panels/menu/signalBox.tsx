@@ -7,8 +7,8 @@ import { LOBBY } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import type { TextID } from '../../texts/texts';
 import { main_ui_video } from '../../video/main_ui_video';
+import { ConfirmButton } from '../ConfirmButton';
 import { Panel } from '../Panel';
-import { ConfirmButton } from '../settings/controls';
 import { RegisterEntry } from './entries';
 import { type Quality, QualityOf, SpeedText } from './signal';
 

@@ -3,7 +3,7 @@ import { Effect, PlaySound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import type { LayoutID } from '../../protocol/layouts';
 import type { TextID } from '../../texts/texts';
-import { SetChosen } from './controls';
+import { SetChosen } from '../../ui/SetChosen';
 import { IsSoundOn, type SoundKind, SwitchSounds, switchListeners } from './soundSwitches';
 
 const SILENT = -100;

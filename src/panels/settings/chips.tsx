@@ -9,9 +9,11 @@ import type { Feature } from '../../core/features';
 import { main } from '../../core/main';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
+import { SetChosen } from '../../ui/SetChosen';
+import { ConfirmButton } from '../ConfirmButton';
 import { RegisterEntry } from '../menu/entries';
+import { ShowMessage } from '../notices';
 import { Panel } from '../Panel';
-import { ConfirmButton, SetChosen } from './controls';
 
 const MIN_CHIPS = 5;
 const MAX_CHIPS = 10;
@@ -68,7 +70,7 @@ class ChipSettings {
   private Toggle(value: number): void {
     const { chosen } = this;
     if (chosen.has(value) ? chosen.size <= MIN_CHIPS : chosen.size >= MAX_CHIPS) {
-      PostToTop('ShowMessage', { data: { msgID: 'text_92' } });
+      ShowMessage('text_92');
       return;
     }
     if (!chosen.delete(value)) chosen.add(value);

@@ -8,9 +8,10 @@ import { type GoodRoad, goodRoads } from '../../games/goodRoads';
 import { baccaratRoads } from '../../roads/families';
 import { Mark } from '../../roads/marks';
 import { Road } from '../../roads/Road';
+import { SetChosen } from '../../ui/SetChosen';
+import { ConfirmButton } from '../ConfirmButton';
 import { RegisterEntry } from '../menu/entries';
 import { Panel } from '../Panel';
-import { ConfirmButton, SetChosen } from './controls';
 
 const allTypes = goodRoads.map(({ id }) => id);
 

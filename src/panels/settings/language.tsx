@@ -4,9 +4,10 @@ import { session } from '../../common/session';
 import type { Feature } from '../../core/features';
 import { LanguageForLayout } from '../../core/look';
 import { type Lang, languageNames, languages } from '../../texts/texts';
+import { SetChosen } from '../../ui/SetChosen';
+import { ConfirmButton } from '../ConfirmButton';
 import { RegisterEntry } from '../menu/entries';
 import { Panel } from '../Panel';
-import { ConfirmButton, SetChosen } from './controls';
 
 class LanguageSettings {
   /** Picked since the panel opened, and not yet confirmed. */

@@ -3,9 +3,9 @@ import { Fill } from '../../common/jsx';
 import { Effect, WithSound } from '../../common/sounds';
 import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
+import { SetChosen } from '../../ui/SetChosen';
 import { audioBgmDataObj } from '../sound/catalogue';
 import { sound } from '../sound/sound';
-import { SetChosen } from './controls';
 import { IsSoundOn, SetSoundOn, SwitchSounds, switchListeners } from './soundSwitches';
 
 const Button = (id: string, icon: IconName, name: TextID, OnClick: () => void) => (

@@ -2,8 +2,8 @@ import { Effect, PlaySound, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { PatternPad } from '../../core/login/PatternPad';
 import { remembered } from '../../core/login/remembered';
+import { SetChosen } from '../../ui/SetChosen';
 import { Panel } from '../Panel';
-import { SetChosen } from './controls';
 
 /** Sets or removes the pattern that logs in on this device. */
 class PatternLock {

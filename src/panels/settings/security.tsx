@@ -1,4 +1,4 @@
-import { PostToTop, SendToGame } from '../../common/frames';
+import { SendToGame } from '../../common/frames';
 import { session } from '../../common/session';
 import { Effect, PlaySound } from '../../common/sounds';
 import { Text } from '../../common/Text';
@@ -10,13 +10,13 @@ import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
 import type { Lang, TextID } from '../../texts/texts';
 import { RegisterEntry } from '../menu/entries';
+import { RefuseGuest, ShowMessage } from '../notices';
 import { Panel } from '../Panel';
 import { main_ui_setting_patternLock } from './patternLock';
 
 const MIN_LENGTH = 4;
 const MAX_LENGTH = 12;
 const PASSWORDS_DIFFER = 10013;
-const NOT_FOR_GUESTS = 10024;
 const FORM_ID = 'changepassword-form';
 
 /** The layouts whose login page asks for a pattern. */
@@ -27,7 +27,6 @@ const placeholders: Partial<Record<Lang, string[]>> = {
 };
 
 const IsGuest = () => gData.myData.accountType === 0;
-const Tell = (msgID: number | string) => PostToTop('ShowMessage', { data: { msgID } });
 
 const Input = (name: string, autocomplete: string) =>
   (
@@ -94,8 +93,8 @@ class PasswordSettings {
   private Submit(event: Event): void {
     event.preventDefault();
     const newPassword = this.newPassword.value;
-    if (newPassword.length < MIN_LENGTH || newPassword.length > MAX_LENGTH) Tell('text_6150');
-    else if (newPassword !== this.newPasswordCheck.value) Tell(PASSWORDS_DIFFER);
+    if (newPassword.length < MIN_LENGTH || newPassword.length > MAX_LENGTH) ShowMessage('text_6150');
+    else if (newPassword !== this.newPasswordCheck.value) ShowMessage(PASSWORDS_DIFFER);
     else {
       PlaySound(Effect.Confirm);
       this.asked = newPassword;
@@ -114,7 +113,7 @@ function ChangePasswordAlert(): void {
 export const securityFeature: Feature = {
   Init() {
     RegisterEntry('security', {
-      Open: () => (IsGuest() ? Tell(NOT_FOR_GUESTS) : main_ui_setting_security.OpenSetPasswordWindow()),
+      Open: () => (IsGuest() ? RefuseGuest() : main_ui_setting_security.OpenSetPasswordWindow()),
       IsAllowed: () => IsGuest() || (!session.bSidLogin && gData.myData.identity !== 1),
     });
   },

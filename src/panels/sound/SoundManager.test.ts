@@ -45,11 +45,12 @@ function SetUp(chosen: { ui?: number; lang?: string; voice?: string } = {}, devi
   }
   const settings = { ui: 0, lang: 'en', ...chosen };
   const switches = { soundBOpenBgm: true, soundBOpenEffect: true };
-  const sound = new SoundManager({ settings, device, Switches: () => switches });
+  const video = { SetVolume: vi.fn() };
+  const sound = new SoundManager({ settings, device, Switches: () => switches, VideoPlayer: () => video });
   sound.Init();
   const Playing = () => sources.filter(({ offset }) => offset !== undefined);
   const Heard = () => Playing().map(({ buffer }) => buffer);
-  return { sound, settings, switches, context, fetched, Arrive, Playing, Heard };
+  return { sound, video, settings, switches, context, fetched, Arrive, Playing, Heard };
 }
 
 afterEach(() => {
@@ -191,4 +192,10 @@ test.each([
   const { sound, fetched } = SetUp({}, { bIOS, bMobile: true });
   sound.Load(gameID);
   expect(fetched).toHaveLength(count);
+});
+
+test("a slider's range becomes the video's 0 to 1", () => {
+  const { sound, video } = SetUp();
+  for (const volume of [-100, 0, Number.NaN, 100]) sound.SetVideoVolume(volume);
+  expect(video.SetVolume.mock.calls).toEqual([[0], [0.5], [1]]);
 });

@@ -14,6 +14,7 @@ export interface SoundHost {
   settings: { readonly ui: number; readonly lang: string; readonly voice?: string };
   device: { readonly bIOS: boolean; readonly bMobile: boolean };
   Switches(): { soundBOpenBgm: boolean; soundBOpenEffect: boolean };
+  VideoPlayer(): { SetVolume(volume: number): void } | undefined;
 }
 
 /** A sound as requested from one address. Another address makes another clip, so an old recording never plays. */
@@ -130,6 +131,11 @@ export class SoundManager {
   /** From -100 to 100, for speech too. Clips that are playing keep their level. */
   SetEffectVolume(volume: number): void {
     if (Number.isFinite(volume)) this.effectLevel = Level(volume);
+  }
+
+  /** From -100 to 100. The table video has its own output, which runs from 0 to 1. */
+  SetVideoVolume(volume: number): void {
+    if (Number.isFinite(volume)) this.host.VideoPlayer()?.SetVolume(Level(volume) / 2);
   }
 
   /** The current track, or the default one when a change of layout has taken its file away. */

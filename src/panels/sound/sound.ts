@@ -3,10 +3,16 @@ import { session } from '../../common/session';
 import type { Feature } from '../../core/features';
 import { LOGIN_PAGE } from '../../protocol/gameID';
 import { gData } from '../../store/gData';
+import { main_ui_video } from '../../video/main_ui_video';
 import { SoundManager } from './SoundManager';
 
 /** The one thing that makes sound. Frames reach it by messages; the top window's panels may call it. */
-export const sound = new SoundManager({ settings: session, device: { bIOS, bMobile }, Switches: () => gData.myData });
+export const sound = new SoundManager({
+  settings: session,
+  device: { bIOS, bMobile },
+  Switches: () => gData.myData,
+  VideoPlayer: () => main_ui_video.player,
+});
 
 const BET_ACCEPTED = 's_speech_common0001';
 let bLaidOut = false;

@@ -9,9 +9,9 @@ import type { FollowDealerInfo, FollowMemberInfo } from '../../../protocol/recor
 import type { ServerData } from '../../../protocol/serverMessage';
 import { gData } from '../../../store/gData';
 import { IconButton } from '../../../ui/IconButton';
+import { IsSingleGameMode } from '../../menu/place';
 import type { Form } from '../forms';
 import { HideName } from '../hideName';
-import { IsSingleGameMode } from './requests';
 
 const FALLBACK_DEALER_PICTURE = 'images/dealers/1.svg';
 

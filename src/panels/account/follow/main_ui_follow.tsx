@@ -9,11 +9,12 @@ import { WithFollowed, WithoutFollowed } from '../../../store/followList';
 import { gData } from '../../../store/gData';
 import type { TextID } from '../../../texts/texts';
 import { Notice } from '../../../ui/Notice';
+import { SetChosen } from '../../../ui/SetChosen';
 import { main_ui_menu } from '../../menu/main_ui_menu';
+import { ShowMessage } from '../../notices';
 import { Panel } from '../../Panel';
 import { FormOfLayout } from '../forms';
-import { ShowMessage } from '../member';
-import { Empty, SetChosen, Tab } from '../parts';
+import { Empty, Tab } from '../parts';
 import { FollowEntry } from './FollowEntry';
 import { AskFollowStatus, FollowList, type Kind, UpdateFollowThread } from './requests';
 

@@ -1,14 +1,12 @@
 import { SendToGame } from '../../../common/frames';
-import { session } from '../../../common/session';
 import { main } from '../../../core/main';
 import { LOBBY, LOGIN_PAGE } from '../../../protocol/gameID';
 import { Protocol } from '../../../protocol/protocol';
 import { FollowedIDs } from '../../../store/followList';
 import { gData } from '../../../store/gData';
+import { IsSingleGameMode } from '../../menu/place';
 
 export type Kind = 'dealer' | 'player';
-
-export const IsSingleGameMode = (): boolean => session.mode !== undefined && !session.mode.includes('table');
 
 /** A single-game mode has no lobby connection. */
 const FollowConnection = () => (IsSingleGameMode() ? main.nowGameID : LOBBY);

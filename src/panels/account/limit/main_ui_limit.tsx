@@ -11,10 +11,12 @@ import { dtGameID } from '../../../protocol/gameID';
 import { Protocol } from '../../../protocol/protocol';
 import type { GameRecord } from '../../../protocol/records';
 import { gData } from '../../../store/gData';
+import { SetChosen } from '../../../ui/SetChosen';
+import { RefuseGuest, ShowMessage } from '../../notices';
 import { Panel } from '../../Panel';
 import { FormOfLayout } from '../forms';
-import { IsMember, RefuseGuest, ShowMessage } from '../member';
-import { Empty, HeadLine, Line, SetChosen, Tab } from '../parts';
+import { IsMember } from '../member';
+import { Empty, HeadLine, Line, Tab } from '../parts';
 import { type LimitRow, LimitRows } from './rows';
 
 const INFO = 0;

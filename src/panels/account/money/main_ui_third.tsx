@@ -6,8 +6,9 @@ import { Effect } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { urlController } from '../../../core/urlController';
 import { gData } from '../../../store/gData';
+import { SetChosen } from '../../../ui/SetChosen';
 import { Panel } from '../../Panel';
-import { Empty, SetChosen, Waiting } from '../parts';
+import { Empty, Waiting } from '../parts';
 import { Fields, Items, Newest, Words } from '../replies';
 
 const ORDER_PAGE_DELAY_MS = 500;

@@ -5,8 +5,9 @@ import { Text } from '../../../common/Text';
 import { urlController } from '../../../core/urlController';
 import { anything, FullShape, type Reader, text } from '../../../protocol/shape';
 import { gData } from '../../../store/gData';
+import { ShowMessage } from '../../notices';
 import { Panel } from '../../Panel';
-import { HasRakeback, ShowMessage } from '../member';
+import { HasRakeback } from '../member';
 import { Decimal, Newest } from '../replies';
 
 const Call = <T,>(cmd: string, Read: Reader<T>) =>

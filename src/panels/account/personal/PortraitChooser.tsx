@@ -8,9 +8,9 @@ import { main } from '../../../core/main';
 import { LOBBY } from '../../../protocol/gameID';
 import { Protocol } from '../../../protocol/protocol';
 import { gData } from '../../../store/gData';
+import { SetChosen } from '../../../ui/SetChosen';
 import { main_ui_menu } from '../../menu/main_ui_menu';
 import { Panel } from '../../Panel';
-import { SetChosen } from '../parts';
 
 export class PortraitChooser {
   /** Picked, and not yet saved. */

@@ -4,8 +4,9 @@ import { type Child, Fill } from '../../../common/jsx';
 import { games } from '../../../games/games';
 import { dtGameID } from '../../../protocol/gameID';
 import type { TextID } from '../../../texts/texts';
+import { SetChosen } from '../../../ui/SetChosen';
 import { HideName } from '../hideName';
-import { Empty, HeadLine, Line, Rate, SetChosen } from '../parts';
+import { Empty, HeadLine, Line, Rate } from '../parts';
 import { Fields, WinRate } from '../replies';
 import { type BoardDefinition, type Ranked, ReadRanking } from './boards';
 

@@ -2,7 +2,7 @@ import { Icon } from '../../../art/Icon';
 import { Effect, PlaySound, WithSound } from '../../../common/sounds';
 import { SetText, Text } from '../../../common/Text';
 import type { TextID } from '../../../texts/texts';
-import { SetChosen } from '../parts';
+import { SetChosen } from '../../../ui/SetChosen';
 
 export type Choice = readonly [value: number, text: TextID];
 
