@@ -221,6 +221,8 @@ export interface ToFrame extends Relayed, PlayerReports, Omit<Answers, 'AgreePla
   SetVideoState: VideoState;
   SetShowType: { type: 'video_box' | 'bet_box' | 'cardroad_box' };
   GetVideoUrl: { videoUrl: AddressRecord };
+  /** The switcher may have opened without the room's asking. */
+  OpenChangeTable: undefined;
   CloseChangeTable: undefined;
   CancelVideoFloat: undefined;
 

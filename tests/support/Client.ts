@@ -65,6 +65,13 @@ export class Client {
     await this.page.locator('#loading-box').waitFor({ state: 'hidden' });
   }
 
+  /** Closes the table switcher that layout 98 opens over every room. */
+  async DismissSwitcher(ui: number): Promise<void> {
+    if (ui !== 98) return;
+    await this.Skip(550);
+    await this.page.locator('#changetable_close_btn').click();
+  }
+
   /** Moves the page's clock on, in every frame. More than 30 s at once makes the sockets time out. */
   async Skip(milliseconds: number): Promise<void> {
     await this.page.clock.fastForward(milliseconds);

@@ -5,5 +5,6 @@ import type { Client } from './Client';
 export async function EnterOnlyBaccarat(client: Client, ui: number): Promise<FrameLocator> {
   await client.Enter({ ui, mode: 'onlybac' });
   await client.page.locator('#remind_box.on .btn-type2').click();
+  await client.DismissSwitcher(ui);
   return client.Frame(101);
 }

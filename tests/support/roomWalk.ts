@@ -35,6 +35,7 @@ export async function EnterRoom(
     await client.Frame(gameID).locator('#container[data-group="1"]').waitFor();
     await client.Loaded();
   }
+  await client.DismissSwitcher(ui);
   return client.Frame(gameID);
 }
 
@@ -46,7 +47,7 @@ function ScreensOf(ui: LayoutID): Screen[] {
 function Inspect(container: Element) {
   const IsShown = (element: Element) => element.checkVisibility({ visibilityProperty: true });
   const Name = (element: Element | null) => element?.id || element?.getAttribute('class') || 'nothing';
-  const covers = '.dialog.on, .slot-side > .on, .room-panel.on, [id$="_menu"].on';
+  const covers = '.dialog.on, .switcher.on, .slot-side > .on, .room-panel.on, [id$="_menu"].on';
   const faults: string[] = [];
   const areas: string[] = [];
 

@@ -12,6 +12,7 @@ import { providersFeature } from '../../panels/providers/main_ui_embedGame';
 import { slotAdFeature } from '../../panels/providers/slotAd';
 import { settingsFeatures } from '../../panels/settings/features';
 import { soundFeature } from '../../panels/sound/sound';
+import { switcherFeature } from '../../panels/switcher/switcherFeature';
 import { videoFeature } from '../../video/videoFeature';
 import { gameLogFeature } from './gameLog';
 
@@ -32,5 +33,6 @@ Start([
   ...menuFeatures,
   ...settingsFeatures,
   accountFeature,
+  switcherFeature,
   //
 ]);

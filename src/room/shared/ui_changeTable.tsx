@@ -23,6 +23,11 @@ class ChangeTable implements RoomModule {
   private switchTimeoutID = -1;
 
   readonly frameMessages: RoomModule['frameMessages'] = {
+    OpenChangeTable: () => {
+      if (sidePanels.IsOpen(PANEL)) return;
+      sidePanels.Open(PANEL);
+      clearTimeout(this.switchTimeoutID);
+    },
     CloseChangeTable: () => {
       if (!sidePanels.IsOpen(PANEL)) return;
       sidePanels.Close(PANEL);

@@ -1,0 +1,60 @@
+import type { GroupRecord } from '../../protocol/records';
+import type { SteppedBoard } from '../../roads/SteppedBoard';
+import { gData } from '../../store/gData';
+import { viewport, type Watched } from '../../ui/viewport';
+import { IsHere } from './tables';
+
+export interface Face {
+  readonly roads: SteppedBoard;
+  /** All but the roads. It touches only what has changed. */
+  Draw(group: GroupRecord): void;
+  /** Its card has left the list. */
+  Remove?(): void;
+}
+
+/** One table's card. It is an empty box until it first comes into view, and is drawn only while it is in view. */
+export class Card implements Watched {
+  private face?: Face;
+  private readonly table: Pick<GroupRecord, 'gameID' | 'groupID' | 'groupType'>;
+
+  constructor(
+    readonly element: HTMLElement,
+    { gameID, groupID, groupType }: GroupRecord,
+    private readonly Build: (group: GroupRecord) => Face,
+  ) {
+    this.table = { gameID, groupID, groupType };
+    viewport.Watch(this);
+  }
+
+  /** Its table, unless that has left the store or become another type of table. */
+  get group(): GroupRecord | undefined {
+    const group = gData.GetGroup(this.table.gameID, this.table.groupID);
+    return group?.groupType === this.table.groupType ? group : undefined;
+  }
+
+  Refresh(): void {
+    const { group } = this;
+    if (!group) return;
+    this.element.classList.toggle('here', IsHere(group));
+    if (!viewport.Shows(this)) return;
+    this.face?.Draw(group);
+    if (!this.face?.roads.IsCurrent(group)) viewport.Queue(this);
+  }
+
+  DrawStep(): void {
+    const { group } = this;
+    if (!group) return;
+    if (this.face) this.face.roads.DrawStep(group);
+    else {
+      this.face = this.Build(group);
+      this.face.Draw(group);
+    }
+    if (!this.face.roads.IsCurrent(group)) viewport.Queue(this);
+  }
+
+  Remove(): void {
+    this.face?.Remove?.();
+    viewport.Forget(this);
+    this.element.remove();
+  }
+}

@@ -1,0 +1,82 @@
+import { Guard } from '../../common/guard';
+import type { Table } from '../../protocol/frameMessages';
+import type { GroupRecord } from '../../protocol/records';
+import { GetSortItem, type Rule } from '../../ui/sortRules';
+import { main_ui_setting_goodroad } from '../settings/goodroad';
+import type { Card } from './Card';
+import { ListedTables } from './tables';
+
+const Key = ({ gameID, groupID }: Table) => `${gameID}_${groupID}`;
+
+/** The cards in a drawer. */
+export class CardList {
+  private readonly cards = new Map<string, Card>();
+
+  constructor(
+    readonly element: HTMLElement,
+    private readonly Create: (group: GroupRecord) => Card,
+    OnTableClick: (group: GroupRecord, event: MouseEvent) => void,
+  ) {
+    element.addEventListener('click', (event) => {
+      const path = event.composedPath();
+      const group = [...this.cards.values()].find((card) => path.includes(card.element))?.group;
+      if (group) OnTableClick(group, event);
+    });
+  }
+
+  /** Lists these games' tables and no others. A card that stays keeps its place and its chips. */
+  SetGroupList(gameIDs: readonly number[]): void {
+    const groups = ListedTables(gameIDs);
+    this.RemoveCards(({ group }) => !group || !groups.includes(group));
+    let previous: Card | undefined;
+    for (const group of groups) {
+      previous = this.cards.get(Key(group)) ?? this.Add(group, previous);
+      previous.Refresh();
+    }
+  }
+
+  SetStage(): void {
+    this.RemoveCards((card) => !card.group);
+    for (const card of this.cards.values()) Guard(() => card.Refresh());
+  }
+
+  RefreshCard(table: Table): void {
+    this.cards.get(Key(table))?.Refresh();
+  }
+
+  /** Only the display order changes, so nothing in a card is built again. */
+  ChangeTableSortFunc(Rule: Rule): void {
+    const items = [...this.cards.values()].flatMap(({ element, group }) =>
+      group ? { element, ...GetSortItem(group, main_ui_setting_goodroad.setGoodroadType) } : [],
+    );
+    for (const [place, { element }] of items.sort(Rule).entries()) element.style.order = String(place);
+  }
+
+  ScrollToHere(): void {
+    const card = this.element.querySelector<HTMLElement>(':scope > .here');
+    const { paddingLeft, paddingTop } = getComputedStyle(this.element);
+    if (card) this.element.scrollTo(card.offsetLeft - parseFloat(paddingLeft), card.offsetTop - parseFloat(paddingTop));
+  }
+
+  Clear(): void {
+    this.RemoveCards(() => true);
+  }
+
+  private Add(group: GroupRecord, previous: Card | undefined): Card {
+    const card = this.Create(group);
+    this.cards.set(Key(group), card);
+    if (previous) {
+      card.element.style.order = previous.element.style.order;
+      previous.element.after(card.element);
+    } else this.element.prepend(card.element);
+    return card;
+  }
+
+  private RemoveCards(IsStale: (card: Card) => boolean): void {
+    for (const [key, card] of this.cards) {
+      if (!IsStale(card)) continue;
+      card.Remove();
+      this.cards.delete(key);
+    }
+  }
+}

@@ -1,0 +1,83 @@
+import { BetBook } from '../../betting/BetBook';
+import { Text } from '../../common/Text';
+import { main } from '../../core/main';
+import type { Game } from '../../games/types';
+import { dtGameID } from '../../protocol/gameID';
+import { Protocol } from '../../protocol/protocol';
+import type { ServerMessage } from '../../protocol/serverMessage';
+import { gData } from '../../store/gData';
+import { CommissionSwitch } from '../../ui/CommissionSwitch';
+import { Notice } from '../../ui/Notice';
+import { QuickBoard } from '../../ui/QuickBoard';
+import { autoBet } from '../menu/menuFeature';
+import { Message, ShowMessage, StopClick } from './controls';
+import type { QuickBets } from './quickZones';
+
+interface Options {
+  /** The card's. */
+  id: string;
+  game: Game;
+  groupID: number;
+  bets: QuickBets;
+  Chip(): number;
+}
+
+/** The zones and buttons with which the player bets at a table without joining it. */
+export class QuickPanel {
+  readonly element: HTMLElement;
+  private readonly board: QuickBoard;
+  private readonly notice: Notice;
+  private readonly commission?: CommissionSwitch;
+  /** The round whose scores have come. */
+  private scoredRound = -1;
+
+  constructor(private readonly options: Options) {
+    const { id, game, groupID, bets, Chip } = options;
+    const OnLate = () => ShowMessage(Message.Shuffling);
+    const board = new QuickBoard({ id, game, groupID, zones: bets.zones, zoneWord: 'quick', Chip, OnLate });
+    this.board = board;
+    this.notice = new Notice(`${id}_alert`);
+    if (game.id === dtGameID.bacNet) {
+      const table = { gameID: game.id, groupID };
+      this.commission = new CommissionSwitch(`${id}_commission`, table, this.notice, () => main.nowGameID);
+    }
+    board.element.prepend(...(bets.titles ?? []).map((title) => <Text id={title} class="bet_title" />));
+    board.element.dataset.columns = String(bets.columns);
+    // A tap that misses a zone must not take the player to another table.
+    this.element = (
+      <div class="bet_features_box" onClick={StopClick}>
+        {board.element}
+        <footer>{[this.commission?.element, board.cancel, board.repeat, board.confirm]}</footer>
+        {this.notice.element}
+      </div>
+    );
+    // The menu tells only the frames of its switch.
+    const FollowAutoBet = () => {
+      BetBook.bAutoBet = autoBet.bAutoBet;
+    };
+    this.element.addEventListener('click', FollowAutoBet, { capture: true });
+  }
+
+  Draw(): void {
+    const group = gData.GetGroup(this.options.game.id, this.options.groupID);
+    this.board.Light(group?.roundSerial === this.scoredRound ? group.winBetAreaArr : []);
+    this.board.Draw();
+    this.board.SetOdds();
+    this.commission?.Draw();
+  }
+
+  /** Drops the chips that the server has not recorded. */
+  SetComfirmChips(): void {
+    this.board.book.SetComfirmChips();
+  }
+
+  SetDataFromServer(message: ServerMessage): void {
+    this.board.book.SetDataFromServer(message);
+    const { protocol, data } = message;
+    const { game, groupID } = this.options;
+    const group = data.gameID === game.id && data.groupID === groupID && gData.GetGroup(game.id, groupID);
+    if (!group) return;
+    if (protocol === Protocol.PlaceBet && data.bOk) this.notice.Show(6393);
+    if (protocol === Protocol.RoundScore) this.scoredRound = group.roundSerial;
+  }
+}

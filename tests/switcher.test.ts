@@ -1,0 +1,171 @@
+import { Stage } from '../src/protocol/gameID';
+import type { LayoutID } from '../src/protocol/layouts';
+import { Protocol } from '../src/protocol/protocol';
+import type { Client } from './support/Client';
+import { expect, screens, test } from './support/fixtures';
+import { EnterRoom } from './support/roomWalk';
+
+/** Sits down at baccarat table 1, by way of the lobby, and opens the switcher. */
+async function OpenSwitcher(client: Client, ui: LayoutID, mode?: string) {
+  const { page } = client;
+  const room = await EnterRoom(client, 101, mode, ui);
+  const button = room.locator('#change_game_btn, #btn-changetable');
+  await button.click();
+  const drawer = page.locator('.switcher.on');
+  await expect(drawer).toBeVisible();
+  const Card = (gameID: number, groupID: number) => drawer.locator(`.changeTableItem[id*="_${gameID}_${groupID}_"]`);
+
+  /** Opens the quick bets of a table that has just begun to take bets. */
+  async function Panel(gameID: number, groupID: number) {
+    const table = client.server.Table(gameID, groupID);
+    const Part = (name: string) => Card(gameID, groupID).locator(`[id$="_${name}"]`);
+    await expect.poll(() => client.server.Received(Protocol.LoginBySid, gameID)).toHaveLength(1);
+    await Card(gameID, groupID).scrollIntoViewIfNeeded();
+    table.ToBetting();
+    await Part('bet').click();
+    await expect(Part('countdown')).toBeVisible();
+    return { table, Part, Stack: (area: string) => Part(`quick${area}`).locator('.art-stack') };
+  }
+  return { room, button, drawer, Card, Panel };
+}
+
+const Bets = (...bets: [number, number][]) => bets.map(([betArea, addBetMoney]) => ({ betArea, addBetMoney }));
+
+test('a quick bet is placed without leaving and paid, and auto-bet repeats all of it at once', async ({
+  client,
+  server,
+  page,
+}) => {
+  const { room, button, Panel } = await OpenSwitcher(client, 6);
+  const { table, Part, Stack } = await Panel(101, 2);
+  await room.locator('#chip_box [data-value="100"]').click();
+  await expect(room.locator('#chip_box .on')).toHaveAttribute('data-value', '100');
+  await Part('quickTie').click();
+  await Part('quickBanker').click();
+  // Somebody else's bet leaves the unsent chips alone.
+  server.Push(101, Protocol.MemberBet, { ...table.areaIDs, memberID: 987, dtAreaBetMoney: { 2: 10 } });
+  await Part('quickBanker').click();
+  await Part('confirm').click();
+  await expect(Stack('Banker')).not.toHaveClass(/pending/);
+  const request = { gameID: 101, groupID: 2, areaID: -1, betArr: Bets([1, 100], [1, 100], [3, 100]), commission: 0 };
+  expect(server.Received(Protocol.PlaceBet)).toEqual([request]);
+
+  // Player 2 + 3, banker 4 + 5.
+  table.FixNext([2, 4, 3, 5]);
+  table.ToStage(Stage.Result);
+  await expect(Part('quickBanker')).toHaveClass(/won/);
+  await expect(page.getByText('100,090.00').first()).toBeVisible();
+  expect(server.Received(Protocol.JoinTable)).toHaveLength(1);
+
+  // What Repeat remembers outlives the card.
+  await button.click();
+  await expect(Part('confirm')).toHaveCount(0);
+  await Panel(101, 2);
+  await expect(Part('quickBanker')).not.toHaveClass(/won/);
+  await page.getByRole('button', { name: 'Auto-confirm' }).click();
+  await client.Skip(2000);
+  await Part('repeat').click();
+  await expect(Stack('Tie')).not.toHaveClass(/pending/);
+  expect(server.Received(Protocol.PlaceBet)).toEqual([request, request]);
+});
+
+test('every game takes a quick bet on each of its zones', async ({ client, server }) => {
+  test.slow();
+  const { drawer, Panel } = await OpenSwitcher(client, 8);
+  await drawer.locator('#game_btn_all').click();
+  const zoneCounts = {
+    102: 3,
+    126: 3,
+    103: 3,
+    129: 3,
+    104: 4,
+    125: 4,
+    108: 8,
+    105: 6,
+    128: 2,
+    110: 4,
+    107: 6,
+    111: 2,
+    106: 6,
+  };
+  for (const [key, count] of Object.entries(zoneCounts)) {
+    const { Part } = await Panel(Number(key), 1);
+    const zones = Part('betArea').locator('.quick-zone');
+    await expect(zones.locator('.quick-odds')).toHaveText(Array(count).fill(/^1:\d/));
+    for (const zone of await zones.all()) await zone.click();
+    await Part('confirm').click();
+    await expect(zones.locator('.art-stack:not(.pending)')).toHaveCount(count);
+  }
+  expect(server.Received(Protocol.PlaceBet, 103)[0]?.betArr).toContainEqual({ betArea: 91447186090, addBetMoney: 50 });
+});
+
+test('cards are sorted, follow their tables, and a blackjack seat is asked for', async ({ client, server }) => {
+  const { drawer, Card } = await OpenSwitcher(client, 8);
+  const { ids } = server.Table(101, 9);
+  server.Push(101, Protocol.TableBetTotals, {
+    ...ids,
+    dtNowBet: { '-1': { value: 1, playerCount: 90 }, 1: { value: 1500, playerCount: 3 } },
+  });
+  server.Push(101, Protocol.RoadHistory, { ...ids, historyData: { historyStatus: 3, dataArr2: [[1, 1]] } });
+  server.Push(101, Protocol.TableInfo, { ...server.Table(101, 2).ids, groupType: 77 });
+  await client.Until(async () => (await Card(101, 2).count()) === 0);
+  await drawer.locator('#sortByPopularity').click();
+  await expect(Card(101, 9)).toHaveCSS('order', '0');
+  await expect(Card(101, 9).locator('.card-side').first()).toHaveText('1.5K/3');
+  await expect(Card(101, 9).locator('.text_77')).toBeVisible();
+  await drawer.locator('#sortByPopularity').click();
+  await expect(Card(101, 1)).toHaveCSS('order', '0');
+
+  await drawer.locator('#game_btn_other').click();
+  // Out of view, a card is not even built.
+  await expect(Card(105, 1)).not.toBeEmpty();
+  await expect(Card(127, 1).locator('*')).toHaveCount(0);
+  await Card(127, 1).scrollIntoViewIfNeeded();
+  // The room itself is not what is tested.
+  await client.page.route('**/iframe_127/**', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+  const seat = Card(127, 1).locator('.cardroadList:has(.free)').first();
+  const seatID = Number(await seat.getAttribute('data-index'));
+  await seat.click();
+  await expect.poll(() => server.Received(Protocol.JoinTable, 127)).toEqual([{ groupID: 1, seatID }]);
+});
+
+test.describe('on a phone', () => {
+  test.use(screens.upright);
+
+  for (const ui of [0, 4] as const) {
+    test(`layout ${ui}: a card leads to its table, unless it is the player's own or closed to them`, async ({
+      client,
+      server,
+    }) => {
+      const { room, button, drawer, Card } = await OpenSwitcher(client, ui);
+      server.Push(101, Protocol.TableInfo, { ...server.Table(101, 3).ids, reservedTable: 2 });
+      await expect(drawer.locator('.here')).toHaveId(/_101_1_/);
+      for (const groupID of [1, 3, 2]) {
+        await Card(101, groupID).tap();
+        await expect(drawer).toHaveCount(0);
+        await expect(button).not.toHaveClass(/\bon\b/);
+        if (groupID === 2) await expect(room.locator('#container')).toHaveAttribute('data-group', '2');
+        await button.tap();
+      }
+      expect(server.Received(Protocol.JoinTable).slice(1)).toEqual([{ groupID: 2 }]);
+      await expect(drawer.locator('.here')).toHaveId(/_101_2_/);
+
+      await drawer.locator('#btn-ctgame102, #game_btn_102').tap();
+      await Card(126, 1).tap();
+      await expect(client.Frame(126).locator('#container')).toHaveAttribute('data-group', '1');
+    });
+  }
+
+  test('an only-mode keeps to its game, and the drawer has chips of its own', async ({ client, server }) => {
+    const { drawer, Panel } = await OpenSwitcher(client, 4, 'onlybac');
+    await expect(drawer.locator('#game_btn_box > :visible')).toHaveId('game_btn_101');
+    const { Part, Stack } = await Panel(101, 2);
+    await Part('commission').tap();
+    await expect(Part('BankerRate')).toHaveText('1:1');
+    await drawer.locator('.chip_item[data-value="20"]').tap();
+    await Part('quickBanker').tap();
+    await Part('confirm').tap();
+    await expect(Stack('Banker')).not.toHaveClass(/pending/);
+    expect(server.Received(Protocol.PlaceBet)).toMatchObject([{ betArr: Bets([1, 20]), commission: 1 }]);
+  });
+});
