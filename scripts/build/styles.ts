@@ -11,7 +11,7 @@ import { sheets } from './pages';
 const LAYOUTS = 'src/styles/layouts';
 
 /** 12dp is twelve design pixels, whose size each window sets as it is scaled. */
-export const ExpandDp = (css: string): string => css.replace(/(?<![\w.#-])(-?\d*\.?\d+)dp\b/g, 'calc($1 * var(--dp))');
+const ExpandDp = (css: string): string => css.replace(/(?<![\w.#-])(-?\d*\.?\d+)dp\b/g, 'calc($1 * var(--dp))');
 
 const designPixels: Plugin = {
   name: 'design-pixels',

@@ -15,8 +15,7 @@ export function GetGeometry(): Geometry {
 }
 
 /** How many screen pixels a design pixel is. */
-export const GetDp = (): number =>
-  view.width / (session.ui === SQUARE_LAYOUT ? SQUARE_WIDTH : designWidth[GetGeometry()]);
+const GetDp = (): number => view.width / (session.ui === SQUARE_LAYOUT ? SQUARE_WIDTH : designWidth[GetGeometry()]);
 
 /** Tells the style sheets the session's layout, language and brand, and the stage's size. */
 export function ApplyAppearance(): void {

@@ -30,7 +30,7 @@ const svgTags = new Set(
    linearGradient radialGradient stop clipPath mask pattern`.split(/\s+/),
 );
 
-export const ClassText = (value: ClassValue): string =>
+const ClassText = (value: ClassValue): string =>
   Array.isArray(value) ? value.map(ClassText).filter(Boolean).join(' ') : (value as string) || '';
 
 function Append(parent: ParentNode, child: Child): void {

@@ -1,5 +1,5 @@
 /** Undoes the keyless form in which a host site writes a text: each unit was added to the one before, the first to the length. */
-export function UncompileStr(encoded: string): string {
+function UncompileStr(encoded: string): string {
   const units = encoded.replace(/%u([\da-f]{4})|%([\da-f]{2})/gi, (_, wide, narrow) =>
     String.fromCharCode(Number.parseInt(wide ?? narrow, 16)),
   );

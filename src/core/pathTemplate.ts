@@ -1,6 +1,6 @@
 // The little language in which the gateway says how a stream's path is formed. It is parsed here, never run as code.
 
-export const parameterNames = [
+const parameterNames = [
   'index',
   'videoQuality',
   'ui',

@@ -45,24 +45,35 @@ export function MapOf<T>(item: Reader<T>): Reader<Record<string, T>> {
   return (value) => Object.fromEntries(Entries(value).map(([key, entry]) => [key, item(entry)]));
 }
 
-/** A record whose known keys are checked. Other keys pass unread, and all keep their order. */
-export function Shape<F extends Fields, K extends keyof F & string = never>(
-  fields: F,
-  required: readonly K[] = [],
-): Reader<Shaped<F, K>> {
-  return (value) => {
+/** What becomes of a value that cannot be read: it is thrown for, or there is none. */
+type Attempt = <T>(name: string, Read: () => T) => [T] | [];
+
+const OrThrow: Attempt = (name, Read) => {
+  try {
+    return [Read()];
+  } catch (error) {
+    throw new TypeError(`${name}: ${(error as Error).message}`);
+  }
+};
+
+const ShapeWith =
+  (Try: Attempt) =>
+  <F extends Fields, K extends keyof F & string = never>(
+    fields: F,
+    required: readonly K[] = [],
+  ): Reader<Shaped<F, K>> =>
+  (value) => {
     const record: Record<string, unknown> = {};
     for (const [key, entry] of Entries(value)) {
-      try {
-        record[key] = Object.hasOwn(fields, key) ? fields[key]?.(entry) : entry;
-      } catch (error) {
-        throw new TypeError(`${key}: ${(error as Error).message}`);
-      }
+      const Read = (Object.hasOwn(fields, key) && fields[key]) || anything;
+      for (const read of Try(key, () => Read(entry))) record[key] = read;
     }
     for (const key of required) if (!(key in record)) Refuse(`the key ${key}`);
     return record as Shaped<F, K>;
   };
-}
+
+/** A record whose known keys are checked. Other keys pass unread, and all keep their order. */
+export const Shape = ShapeWith(OrThrow);
 
 /** A record that has every one of `fields`. */
 export function FullShape<F extends Fields>(fields: F): Reader<{ [P in keyof F]: ReturnType<F[P]> }> {
@@ -74,7 +85,7 @@ export function FullShape<F extends Fields>(fields: F): Reader<{ [P in keyof F]:
 
 const reported = new Set<string>();
 
-function OrNothing<T>(name: string, Read: () => T): [T] | [] {
+const OrNothing: Attempt = (name, Read) => {
   try {
     return [Read()];
   } catch (error) {
@@ -83,7 +94,7 @@ function OrNothing<T>(name: string, Read: () => T): [T] | [] {
     reported.add(report);
     return [];
   }
-}
+};
 
 /** For lists in which an entry's position means nothing. */
 export function LenientListOf<T>(item: Reader<T>): Reader<T[]> {
@@ -100,17 +111,4 @@ export function LenientMapOf<T>(item: Reader<T>): Reader<Record<string, T>> {
     );
 }
 
-export function LenientShape<F extends Fields, K extends keyof F & string = never>(
-  fields: F,
-  required: readonly K[] = [],
-): Reader<Shaped<F, K>> {
-  return (value) => {
-    const record: Record<string, unknown> = {};
-    for (const [key, entry] of Entries(value)) {
-      const Read = (Object.hasOwn(fields, key) && fields[key]) || anything;
-      for (const read of OrNothing(key, () => Read(entry))) record[key] = read;
-    }
-    for (const key of required) if (!(key in record)) Refuse(`the key ${key}`);
-    return record as Shaped<F, K>;
-  };
-}
+export const LenientShape = ShapeWith(OrNothing);

@@ -57,7 +57,7 @@ export class LoginForm {
       id="displayPasswordBtn"
       icon="eye"
       name="login_show_password"
-      onClick={WithSound(Effect.Button, () => this.TogglePassword())}
+      onClick={WithSound(Effect.Button, () => this.ShowPassword(this.password.type === 'password'))}
     />
   );
 
@@ -108,8 +108,11 @@ export class LoginForm {
     this.password.value = password;
   }
 
+  /** The password has been handed on: the next one is masked again, and a phone's keyboard closes. */
   ClearPassword(): void {
     this.password.value = '';
+    this.password.blur();
+    this.ShowPassword(false);
   }
 
   SetLanguage(): void {
@@ -124,8 +127,8 @@ export class LoginForm {
     this.password.focus();
   }
 
-  private TogglePassword(): void {
-    const bShown = this.eye.classList.toggle('on');
+  private ShowPassword(bShown: boolean): void {
+    this.eye.classList.toggle('on', bShown);
     this.eye.setAttribute('aria-pressed', String(bShown));
     this.password.type = bShown ? 'text' : 'password';
   }

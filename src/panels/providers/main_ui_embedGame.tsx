@@ -25,7 +25,7 @@ const layoutsWithProviders: LayoutID[] = [0, 3, 4, 6, 7, 8];
 const languagesOf5004: Partial<Record<Lang, string>> = { ko: 'kr', in: 'id', hi: 'en', ms: 'en' };
 
 /** The language as a provider names it. */
-export function ProviderLanguage(code: number, lang: Lang, currencyCode: string): string {
+function ProviderLanguage(code: number, lang: Lang, currencyCode: string): string {
   if (code === SPORTS) return currencyCode === 'RMB' || currencyCode === 'TWD' ? 'cn' : 'en';
   if (code === 5003) return lang === 'cn' || lang === 'tw' ? lang : 'en';
   return (code === 5004 && languagesOf5004[lang]) || lang;
