@@ -13,7 +13,7 @@ vi.mock('../common/frames');
 vi.mock('./lobby_ui_lobby');
 
 const table = { gameID: 101, groupID: 1 };
-/** The operations called on the multi-table page, in order. */
+/** The operations called on the multi-table page, in order, besides its feed of every message. */
 let steps: string[] = [];
 
 const Receive = (protocol: number, data: ServerData) => gData.SetDataFromServer({ protocol, data }, LOBBY);
@@ -23,7 +23,9 @@ beforeEach(() => {
   vi.useFakeTimers();
   vi.clearAllMocks();
   steps = [];
-  modules.multi = new Proxy({} as MultiTablePage, { get: (_, name: string) => () => steps.push(name) });
+  modules.multi = new Proxy({} as MultiTablePage, {
+    get: (_, name: string) => () => name !== 'SetDataFromServer' && steps.push(name),
+  });
   lobby_sr.bGetFirstProtocol35 = false;
   lobby_sr.Init();
   main.showNow = true;
@@ -56,21 +58,11 @@ it('announces a first snapshot that came while hidden once it is shown, and only
 });
 
 it.each<[number, ServerData, string[]]>([
-  [
-    Protocol.TableStage,
-    { gameStage: Stage.Betting },
-    ['ClearTableChips', 'CloseBetBtn', 'CloseBetAreaLight', 'CloseOpenCardBox', 'CloseResult'],
-  ],
-  [
-    Protocol.TableStage,
-    { gameStage: Stage.Dealing },
-    ['CloseBetBtn', 'CloseBetAreaLight', 'CloseOpenCardBox', 'SetComfirmChips', 'CloseResult'],
-  ],
+  [Protocol.TableStage, { gameStage: Stage.Betting }, ['CloseOpenCardBox']],
+  [Protocol.TableStage, { gameStage: Stage.Dealing }, ['CloseOpenCardBox']],
   [Protocol.TableStage, { gameStage: Stage.Result }, []],
   [Protocol.PlaceBet, { bOk: true }, ['SetAlertMsg']],
   [Protocol.PlaceBet, { bOk: false }, []],
-  [Protocol.MemberBet, { memberID: gData.myData.memberID }, ['SetComfirmChips']],
-  [Protocol.MemberBet, { memberID: 999 }, []],
 ])('hands protocol %i with %o to the multi-table page', (protocol, data, expected) => {
   Receive(protocol, { ...table, ...data });
   vi.advanceTimersByTime(100);
