@@ -119,6 +119,54 @@ test('cards wait for the video, a withdrawn one goes, and a round that is over s
   await expect(room.locator('.opencard, .hand.on, #opencard-box.on')).toHaveCount(0);
 });
 
+test('waking the page drops the cards that were due, and no other timer', async ({ client, server }) => {
+  const room = await Enter(client, 6);
+  const table = server.Table(BAC);
+  await client.HoldClock();
+  const Frame = () => client.page.clock.runFor(50);
+  const notice = room.locator('#status_box.on');
+  table.ToStage(Stage.Dealing);
+  table.Step();
+  table.Publish(Protocol.PlaceBet, { bOk: true });
+  await expect(notice).toBeAttached();
+
+  await client.Post('WindowResume');
+  await expect(() => Frame().then(() => expect(notice).toHaveCount(0, { timeout: 1 }))).toPass({ intervals: [0] });
+  await client.page.clock.runFor(VIDEO_DELAY);
+  await expect(Cards(room)).toHaveCount(0);
+});
+
+test('a round is heard: the last seconds, the end of betting, the scores and the winner', async ({
+  client,
+  server,
+}) => {
+  const room = await Enter(client, 6);
+  const table = server.Table(BAC);
+  const heard: string[] = [];
+  await client.page.exposeFunction('Heard', (soundID: string) => heard.push(soundID));
+  await client.page.evaluate(
+    "addEventListener('message', ({ data }) => data.message === 'SoundPlayEffect' && Heard(data.content.soundID))",
+  );
+  await client.HoldClock();
+  const RunTo = async (soundID: string) => {
+    while (!heard.includes(soundID)) await client.page.clock.runFor(250);
+    return heard.splice(0);
+  };
+
+  table.Publish(Protocol.BetCountdown, { timeMillisecond: 6900 });
+  expect((await RunTo('s_speech_common0003')).slice(-7, -1)).toEqual([
+    ...Array(5).fill('s_effect0007'),
+    's_effect0008',
+  ]);
+  await expect(room.locator('#status_box')).toHaveClass(/text_652/);
+
+  table.FixNext(bankerWins);
+  table.ToStage(Stage.Result);
+  const speech = (await RunTo('s_speech_bac0014')).filter((soundID) => soundID.includes('speech'));
+  // Player six, banker nine, banker wins.
+  expect(speech).toEqual(['s_speech_bac0021', 's_speech_bac0011', 's_speech_bac0014']);
+});
+
 test('a refused bet leaves the board, which takes chips again', async ({ client, server }) => {
   const room = await Enter(client, 6);
   await Bet(room, 'Banker');
@@ -187,6 +235,22 @@ test('a player with a bet squeezes by hand, and the card device hears of each ca
   await expect(turns).toHaveCount(0);
 });
 
+test('without a bet the squeezed cards turn by themselves, two at a time', async ({ client, server, page }) => {
+  await page.route('http://127.0.0.1:8642/**', (route) => route.fulfill());
+  const room = await Enter(client, 6);
+  await Join(client, room, 3);
+  const table = server.Table(BAC, 3);
+  table.FixNext(bankerWins);
+  table.ToStage(Stage.Dealing);
+  while (Object.keys(table.round.dtCard).length < 4) table.Step();
+  await client.HoldClock();
+  table.Step();
+  const open = room.locator(':has(> .page-turn.open)');
+  await client.Until(async () => (await open.count()) > 0);
+  expect(await open.evaluateAll((places) => places.map(({ id }) => id.at(-1)))).toEqual(['1', '2']);
+  await client.Until(async () => (await open.count()) === 4);
+});
+
 test('tips go out after a question, or as gifts with a combo', async ({ client, server }) => {
   const room = await Enter(client, 6);
   const Tips = () => server.Received(Protocol.DealerTip).map((tip) => tip.tipMoney);
@@ -220,6 +284,6 @@ test('the ask road, the verify box and the second video', async ({ client, serve
 
   await Join(client, room, 4);
   await expect(room.locator('.historyAsk')).toHaveCount(0);
-  await expect(room.locator('#iframe_secondVideo')).toBeVisible();
+  await expect(room.locator('#container')).toHaveClass(/two_videos/);
   await expect(room.locator('#free_btn')).toBeHidden();
 });

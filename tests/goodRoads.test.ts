@@ -4,6 +4,7 @@ import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
 import { EnterOnlyBaccarat } from './support/onlyBaccarat';
+import { EnterRoom } from './support/roomWalk';
 
 /** Gives these tables a long banker streak, and every other table no pattern. */
 function SetGoodRoads(server: DemoServer, groupIDs: number[]): void {
@@ -14,10 +15,11 @@ function SetGoodRoads(server: DemoServer, groupIDs: number[]): void {
 }
 
 /** Sits down at table 1 and opens the panel on these tables, with table 7 taking bets. */
-async function OpenPanel(client: Client, ui: number, groupIDs = [7]) {
+async function OpenPanel(client: Client, ui: number, groupIDs = [7], Enter = EnterOnlyBaccarat) {
   const { server } = client;
-  const room = await EnterOnlyBaccarat(client, ui);
-  SetGoodRoads(server, [1, ...groupIDs]);
+  const room = await Enter(client, ui);
+  // The player's own table is never listed.
+  SetGoodRoads(server, Enter === EnterOnlyBaccarat ? [1, ...groupIDs] : groupIDs);
   await expect(async () => {
     await client.Skip(1000);
     await expect(room.locator('#goodroad_count')).toHaveText(String(groupIDs.length), { timeout: 50 });
@@ -35,6 +37,7 @@ async function OpenPanel(client: Client, ui: number, groupIDs = [7]) {
 
 test('a quick bet is sent, recorded, shown again by a rebuilt card, and paid', async ({ client, server }) => {
   const { room, Part, Stack } = await OpenPanel(client, 8);
+  const balance = client.page.locator('.user-balance:visible');
   const table = server.Table(101, 7);
   await room.locator('#new_goodroad_chip_box [data-value="100"]').click();
   await Part('lightBanker').click();
@@ -49,7 +52,7 @@ test('a quick bet is sent, recorded, shown again by a rebuilt card, and paid', a
   await expect(Stack('Banker')).not.toHaveClass(/pending/);
   const betArr = [1, 1, 3].map((betArea) => ({ betArea, addBetMoney: 100 }));
   expect(server.Received(Protocol.PlaceBet)).toEqual([{ gameID: 101, groupID: 7, areaID: -1, betArr, commission: 1 }]);
-  await expect(room.locator('#userBalanceBox')).toHaveText('USD 99,700.00');
+  await expect(balance).toContainText('99,700.00');
 
   await Part('commission').click();
   await expect(Part('alert').locator('.text_6415')).toBeVisible();
@@ -60,13 +63,22 @@ test('a quick bet is sent, recorded, shown again by a rebuilt card, and paid', a
   // Player 2 + 3, banker 4 + 5.
   table.FixNext([2, 4, 3, 5]);
   table.ToStage(Stage.Result);
-  await expect(room.locator('#userBalanceBox')).toHaveText('USD 100,100.00');
+  await expect(balance).toContainText('100,100.00');
   await client.Skip(9000);
   await expect(Part('bankerScore')).toHaveText('9');
   await expect(Part('lightBanker')).toHaveClass(/won/);
   table.ToBetting();
   await expect(Part('opencard')).toBeHidden();
   await expect(Stack('Banker')).toHaveCount(0);
+});
+
+test("a quick bet from another game's room is sent and recorded", async ({ client, server }) => {
+  const { Part, Stack } = await OpenPanel(client, 3, [3, 7], () => EnterRoom(client, 102, undefined, 3));
+  await Part('lightPlayer').click();
+  await Part('confirm').click();
+  await expect(Stack('Player')).not.toHaveClass(/pending/);
+  expect(server.Received(Protocol.PlaceBet, 101)).toMatchObject([{ groupID: 7, betArr: [{ betArea: 2 }] }]);
+  await expect(client.page.locator('.user-balance:visible')).toContainText('99,950.00');
 });
 
 test.describe('on a phone', () => {

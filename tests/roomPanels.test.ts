@@ -47,7 +47,7 @@ test('a dealer is followed, unfollowed after a question, and refused by a full l
 
   server.Push(101, Protocol.SetFollowDealers, { follow2: others(10) });
   server.Push(101, Protocol.BalanceUpdate, { memberID: client.member.memberID, balance: 1500.5 });
-  await expect(room.locator('#userBalanceBox')).toHaveText('USD 1,500.50');
+  await expect(client.page.locator('.user-balance:visible')).toContainText('1,500.50');
   await heart.click();
   await expect(client.page.locator('#remind_txt')).toHaveText('over the limit');
   expect(server.Received(Protocol.SetFollowDealers)).toHaveLength(2);
@@ -61,6 +61,7 @@ test.describe('on a phone', () => {
     const items = room.locator('.flytable_table_list');
     const seventh = room.locator('#flytableItem_101_7_1');
     server.Table(101, 7).ToBetting();
+    await room.locator('#table_info_btn').tap();
     await room.locator('#flytable_btn').tap();
     await expect(items).toHaveCount(12);
     await expect(items.first()).toHaveClass(/\bon\b/);
@@ -73,6 +74,34 @@ test.describe('on a phone', () => {
     await seventh.tap();
     await expect.poll(() => server.Received(Protocol.JoinTable).at(-1)).toEqual({ groupID: 7 });
     await expect(room.locator('#flytable_box')).toBeHidden();
+  });
+
+  test('the tools open their panels, zoom the roads and clear the video', async ({ client, server, page }) => {
+    const room = await EnterOnlyBaccarat(client, 4);
+    server.Push(101, Protocol.BalanceUpdate, { memberID: client.member.memberID, balance: 1500.5 });
+    await expect(room.locator('#userBalanceBox')).toHaveText('USD 1,500.50');
+
+    await room.locator('#big_zoom_btn').tap();
+    const zoom = room.locator('#cardroad_box_zoom_box');
+    await expect(zoom.locator('.road-paper > i')).toHaveCount(
+      Number(await room.locator('[data-counter="totalCount"] b').innerText()),
+    );
+    await zoom.tap();
+    await expect(zoom).toBeHidden();
+
+    await room.locator('#table_info_btn').tap();
+    for (const id of ['limit_btn', 'btn_thistable', 'signal_icon', 'video_quality_btn']) {
+      await room.locator(`#${id}`).tap();
+      const dialog = page.locator('.dialog.on:visible');
+      await dialog.locator('button:has(.text_close)').tap();
+      await expect(dialog).toHaveCount(0);
+    }
+
+    const tools = room.locator('.room-toolbar button:visible');
+    await room.locator('#btnHidden').tap();
+    await expect(tools).toHaveId('btnHidden');
+    await tools.tap();
+    await expect(room.locator('#openMessageBtn')).toBeVisible();
   });
 
   test("table news shows the table's limits, the player's and who is there", async ({ client, server }) => {

@@ -183,6 +183,22 @@ test('after 50 table changes one stream is open, and none in the lobby', async (
   await expect.poll(() => OpenStreams(client)).toEqual([]);
 });
 
+test("the second video plays the table's panorama, then a brand's hall camera", async ({ client, server, page }) => {
+  await page.route('**/vendor_logo_bg/**', (route) => route.fulfill());
+  await client.Enter({ ui: 3, co: 'qe' });
+  await JoinTable(client, 4);
+  const room = client.Frame(101);
+  const picture = room.frameLocator('#iframe_secondVideo').locator('video, canvas').first();
+  await expect.poll(() => Fingerprint(picture)).not.toBe(0);
+
+  await room.locator('#table_info_btn').click();
+  await room.locator('#hall_video_btn').click();
+  const Open = () => [...server.streams.open].map(({ pathname }) => pathname);
+  await expect.poll(Open).toContain('/qe01/720p.flv');
+  await room.locator('#change_video_btn_2').click();
+  await expect.poll(Open).toHaveLength(1);
+});
+
 test('the box tests the lines, and applies quality and line on submit', async ({ client, server, page }) => {
   // This layout shows only whether a line answers, however slow the machine is.
   await Sit(client, { ui: 3 });

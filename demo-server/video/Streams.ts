@@ -12,9 +12,14 @@ type Fault = 'dead' | 'stalled' | 'corrupt';
 const MAX_UNSENT_BYTES = 8 * 1024 * 1024;
 const headers = { 'Access-Control-Allow-Origin': '*', 'Cache-Control': 'no-store' };
 
+/** The brands' extra cameras, as the shipped settings name them. */
+const brandCamera = /^\/(?:pmr|qe|uo)\d+\/\w+\.(?:flv|m3u8|ts)$/;
+
 /** The number of the line that a path is on, if it is a stream's. */
-export const LineOf = (url: URL): number | undefined =>
-  Number(/\/video\/(?:flv|hls|ws)\/([12])\//.exec(url.pathname)?.[1]) || undefined;
+export function LineOf({ pathname }: URL): number | undefined {
+  if (brandCamera.test(pathname)) return 1;
+  return Number(/\/video\/(?:flv|hls|ws)\/([12])\//.exec(pathname)?.[1]) || undefined;
+}
 
 /** The stream servers. Every table and camera shows the same loop, on two lines, in real time. */
 export class Streams {

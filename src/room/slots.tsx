@@ -15,9 +15,9 @@ export const slots = {
   labels: Slot('labels'),
   /** The countdown, in the video's top right corner. */
   timer: Slot('timer'),
-  /** `.icon-btn.glass` buttons along the video's edge. Phones have room for about seven, tabs included. */
+  /** `.icon-btn.glass` buttons along the video's edge. Phones have room for five or six, tabs included. */
   tools: Slot('tools'),
-  /** Buttons that are seldom needed, in the table information panel. */
+  /** Buttons that are seldom needed, in the table information panel, where their names show. */
   moreTools: Slot('more-tools'),
   /** The buttons that open side panels: a tab row over a docked `side`, otherwise among the tools. */
   sideTabs: Slot('side-tabs'),
@@ -26,8 +26,6 @@ export const slots = {
    * desktop, 195dp on a phone); otherwise a drawer at the right (360dp, 320dp sideways) or an upright phone's lower half.
    */
   side: Slot('side'),
-  /** A few lines over the video's left edge, such as the latest chat. Takes no taps. */
-  ticker: Slot('ticker'),
   /** Over the video: cards, dice, notices. Its elements place themselves. */
   scene: Slot('scene'),
   board: Slot('board'),
@@ -52,7 +50,6 @@ export function BuildSlots(): void {
     <div class="room-stage">
       {slots.scene}
       {slots.labels}
-      {slots.ticker}
       {slots.timer}
       {toolbar}
     </div>,

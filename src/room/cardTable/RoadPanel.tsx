@@ -54,6 +54,9 @@ export class RoadPanel implements RoomModule {
     <button type="button" id="cardroad_box_zoom_box" onClick={() => this.CloseZoom()} />
   );
 
+  // Waking the page drops the delayed displays, and the roads must not stay a round behind.
+  readonly frameMessages: RoomModule['frameMessages'] = { WindowResume: () => this.SetHistoryData() };
+
   constructor(private readonly options: RoadOptions) {
     this.roads = new RoadSet(options.family, {}, { bPoints: true, ids });
     this.asks = <div class="road-asks">{options.asks.map((ask) => this.AskButton(ask))}</div>;

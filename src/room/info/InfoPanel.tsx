@@ -95,8 +95,9 @@ export class InfoPanel implements RoomModule {
         {totals.Figure((group) => group.gameNoRound, 'gameRound')}
       </div>,
     );
-    slots.tools.append(this.hideButton, this.modeButton);
+    slots.tools.append(this.modeButton);
     slots.moreTools.append(
+      this.hideButton,
       <IconButton
         id="openMusicBtn"
         class="glass"
@@ -132,6 +133,8 @@ export class InfoPanel implements RoomModule {
   PortraitBtnHide(action: 'Show' | 'Hide'): void {
     main.container.classList.toggle(HIDDEN, action === 'Hide');
     SetPressed(this.hideButton, action === 'Hide');
+    // It alone stays on the video, as the way back.
+    (action === 'Hide' ? slots.tools : slots.moreTools).prepend(this.hideButton);
     if (!main.showNow) return;
     PostToTop('AudioBtnAction', { action });
     PostToTop(Layout().bHidesSettings ? 'SetBtnAction' : 'NewsAction', { action });
@@ -140,6 +143,7 @@ export class InfoPanel implements RoomModule {
   private ToggleButtons(): void {
     const bHide = !main.container.classList.contains(HIDDEN);
     PlaySound(bHide ? Effect.Close : Effect.Open);
+    sidePanels.Close(NAME);
     this.PortraitBtnHide(bHide ? 'Hide' : 'Show');
   }
 

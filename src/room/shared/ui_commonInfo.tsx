@@ -11,7 +11,7 @@ import { slots } from '../slots';
 
 const NAME_WIDTH = 8;
 /** In the other layouts the top window shows the player. */
-const layouts: LayoutID[] = [0, 4, 7, 8, 98, 99];
+const layouts: LayoutID[] = [0, 4, 7, 98, 99];
 
 /** The player's name, balance and portrait in the room's header. */
 class CommonInfo implements RoomModule {

@@ -85,8 +85,7 @@ class FlyTable implements RoomModule {
     this.items.clear();
     this.list.replaceChildren();
     if (gamesWithoutStrip.includes(gData.myGameID)) return;
-    if (session.ui === 7) slots.tools.append(this.button);
-    else AddSpareTool(this.button);
+    AddSpareTool(this.button);
     slots.strip.append(this.box);
     sidePanels.Add(PANEL, (bOpen) => this.SetOpen(bOpen));
   }
@@ -111,7 +110,7 @@ class FlyTable implements RoomModule {
     this.bOpen = bOpen;
     this.box.hidden = !bOpen;
     MarkOpen(this.button, bOpen);
-    for (const name of ['js_btnHidden', 'open_flytable']) main.container.classList.toggle(name, bOpen);
+    main.container.classList.toggle('js_btnHidden', bOpen);
     if (!bOpen) return;
     this.SetFlyTableGroupList();
     this.SetStage();

@@ -31,7 +31,7 @@ class Follow implements RoomModule {
   private readonly notice = new Notice('alertBox', NOTICE_MS);
   private readonly button = (
     <IconButton
-      class="glass room-follow"
+      class="room-follow"
       icon="heart"
       name="room_follow_dealer"
       onClick={WithSound(Effect.Open, () => this.SetDealerFollow())}

@@ -1,4 +1,5 @@
 import { Icon } from '../../art/Icon';
+import { GetGeometry } from '../../common/appearance';
 import { AbbreviateNumber } from '../../common/format';
 import { PostToTop } from '../../common/frames';
 import { session } from '../../common/session';
@@ -23,7 +24,7 @@ class Limit implements RoomModule {
   private readonly limitRange = <b />;
   private readonly label = <Text id="room_limits" />;
   private readonly openFrame = (
-    <button type="button" class="pill room-limit" onClick={WithSound(Effect.Open, () => this.MessageOpen())}>
+    <button type="button" class="room-limit" onClick={WithSound(Effect.Open, () => this.MessageOpen())}>
       <Icon name="limit" class="gold" />
       {this.label}
       {this.limitRange}
@@ -42,7 +43,9 @@ class Limit implements RoomModule {
     this.limitRange.id = ui === 6 ? 'ui_6_limit_range' : 'limitValue';
     this.limitRange.hidden = layoutsWithoutRange.includes(ui);
     this.label.classList.toggle('sr', !this.limitRange.hidden);
-    slots.labels.append(this.openFrame);
+    const bOverVideo = GetGeometry() === 'desktop';
+    this.openFrame.classList.toggle('pill', bOverVideo);
+    (bOverVideo ? slots.labels : slots.header).append(this.openFrame);
     this.news = ui === NEWS_LAYOUT && gData.myGameID === dtGameID.bacNet ? new TableNews() : undefined;
     if (this.news) slots.overlay.append(this.news.element);
   }

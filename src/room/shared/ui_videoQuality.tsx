@@ -55,7 +55,11 @@ class VideoQuality implements RoomModule {
 
   Init(): void {
     this.ShowQuality();
-    if (zoomLayouts.includes(session.ui)) slots.tools.append(this.zoomBtn);
+    if (zoomLayouts.includes(session.ui)) {
+      // Beside a large board the video is small, and zooming is how it is seen at all.
+      if (main.container.classList.contains('large-board')) slots.tools.append(this.zoomBtn);
+      else AddSpareTool(this.zoomBtn);
+    }
     // Layout 6 has its video settings in the top window's bar.
     if (session.ui !== 6) AddSpareTool(this.qualityBtn);
   }
