@@ -16,6 +16,8 @@ export interface QuickZone {
   tone?: Tone;
   /** Shorter words than the area's own. */
   text?: TextID;
+  /** Takes the place of the area's whole label. */
+  Label?(): Node;
 }
 
 interface Options {
@@ -84,17 +86,12 @@ export class QuickBoard {
     for (const zone of this.zones) zone.Light(winBetAreaArr);
   }
 
-  private BuildZone({ name, tone, text }: QuickZone): QuickZoneView | undefined {
+  private BuildZone({ name, tone, text, Label }: QuickZone): QuickZoneView | undefined {
     const area = this.options.game.areas.find((each) => each.name === name);
     if (!area) return undefined;
     const OnClick = WithSound(Effect.Chip, () => this.Tell(this.book.Tap(area.id, this.options.Chip())));
-    return new QuickZoneView(
-      this.options.id,
-      { ...area, text: text ?? area.text },
-      tone,
-      OnClick,
-      this.options.zoneWord,
-    );
+    const { id, zoneWord } = this.options;
+    return new QuickZoneView(id, { ...area, text: text ?? area.text }, tone, OnClick, { zoneWord, label: Label?.() });
   }
 
   private Tell(refusal: Refusal | undefined): void {

@@ -25,15 +25,13 @@ export class QuickZoneView {
     readonly area: BetArea,
     tone: Tone | undefined,
     OnClick: (event: MouseEvent) => void,
-    zoneWord = 'light',
+    { zoneWord = 'light', label = <AreaLabel area={area} /> }: { zoneWord?: string; label?: Node } = {},
   ) {
     this.odds = <small id={`${id}_${area.name}Rate`} class="quick-odds" />;
     this.chips = <span id={`${id}_betArea${area.name}`} class="playerbet_box" />;
     this.element = (
       <button type="button" id={`${id}_${zoneWord}${area.name}`} class="quick-zone" data-tone={tone} onClick={OnClick}>
-        <b>
-          <AreaLabel area={area} />
-        </b>
+        <b>{label}</b>
         {this.odds}
         {this.chips}
       </button>

@@ -105,15 +105,13 @@ export class FullFace implements Face {
           <Text id={246} class="tag switcher-here" />
           {this.goodRoad}
         </div>
-        <footer>
+        <footer hidden={!boards}>
           <p class="switcher-counters">
             {this.counters.element}
-            {boards && (
-              <span class="figure switcher-round">
-                <Text id={16} />
-                {this.round}
-              </span>
-            )}
+            <span class="figure switcher-round">
+              <Text id={16} />
+              {this.round}
+            </span>
           </p>
           {GetPanel && this.betButton}
         </footer>

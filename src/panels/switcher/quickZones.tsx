@@ -1,3 +1,6 @@
+import { Discs } from '../../art/Discs';
+import { Text } from '../../common/Text';
+import type { RedDiscCount } from '../../games/seDie';
 import { dtGameID } from '../../protocol/gameID';
 import type { Tone } from '../../roads/marks';
 import type { TextID } from '../../texts/texts';
@@ -13,7 +16,16 @@ export interface QuickBets {
   bInCompact?: boolean;
 }
 
-const Zone = (name: string, tone?: Tone, text?: TextID): QuickZone => ({ name, tone, text });
+const Zone = (name: string, tone?: Tone, Label?: () => Node): QuickZone => ({ name, tone, Label });
+
+const DiscZone = (name: string, red: RedDiscCount, text: TextID) =>
+  Zone(name, undefined, () => (
+    <span>
+      <Discs red={red} />
+      <Text id={text} class="sr" />
+    </span>
+  ));
+
 const Row = (...zones: QuickZone[]): QuickBets => ({ zones, columns: zones.length });
 
 const PerPlayer = (...kinds: [kind: string, tone: Tone][]): QuickBets => ({
@@ -23,7 +35,11 @@ const PerPlayer = (...kinds: [kind: string, tone: Tone][]): QuickBets => ({
 });
 
 const dragonTiger = Row(Zone('Dragon', 'red'), Zone('Tie', 'green'), Zone('Tiger', 'blue'));
-const roulette = Row(Zone('Red', 'red'), Zone('Num0', 'green', 119), Zone('Black'));
+const roulette = Row(
+  Zone('Red', 'red'),
+  Zone('Num0', 'green', () => <Text id={119} />),
+  Zone('Black'),
+);
 const dice = Row(Zone('Big', 'red'), Zone('Small', 'blue'), Zone('Odd', 'blue'), Zone('Even', 'red'));
 
 export const quickBetsByGame: Partial<Record<number, QuickBets>> = {
@@ -43,8 +59,8 @@ export const quickBetsByGame: Partial<Record<number, QuickBets>> = {
   },
   [dtGameID.seDieNet]: {
     zones: [
-      ...[Zone('W4'), Zone('Even', 'red'), Zone('Odd', 'blue'), Zone('R4')],
-      ...[Zone('W3R1'), Zone('Small', 'blue'), Zone('Big', 'red'), Zone('R3W1')],
+      ...[DiscZone('W4', 0, 257), Zone('Even', 'red'), Zone('Odd', 'blue'), DiscZone('R4', 4, 256)],
+      ...[DiscZone('W3R1', 1, 259), Zone('Small', 'blue'), Zone('Big', 'red'), DiscZone('R3W1', 3, 258)],
     ],
     columns: 4,
   },
