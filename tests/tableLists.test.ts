@@ -6,6 +6,9 @@ import { expect, screens, test } from './support/fixtures';
 const Card = ({ lobby }: Client, gameID: number, groupID = 1) =>
   lobby.locator(`.roomItem[id*="_${gameID}_${groupID}_"]`);
 
+/** The labels of so many beads. */
+const Letters = (letters: string, beads: number) => new RegExp(`^[${letters}]{${beads}}$`);
+
 /** Changes what the lobby knows of a table. */
 const Tell = (
   { server }: Client,
@@ -33,10 +36,10 @@ test.describe('on a desktop', () => {
     await client.Enter({ ui: 6 });
     const card = Card(client, 101);
     const countdown = card.locator('.stage-countdown');
-    const beads = card.locator('.road-bead .mark-bead');
+    const beads = card.locator('.road-bead text');
     table.ToBetting();
     const rounds = table.round.gameNoRound - 1;
-    await expect(beads).toHaveCount(rounds);
+    await expect(beads).toHaveText(Letters('BPT', rounds));
     await expect(countdown).toHaveText(/^1[4-9]$/);
     await expect(countdown).not.toHaveClass(/red/);
 
@@ -48,12 +51,14 @@ test.describe('on a desktop', () => {
     table.ToStage(Stage.Result);
     await expect(card.locator('[id$=_open]')).toBeVisible();
     await expect(countdown).toBeHidden();
-    await expect(beads).toHaveCount(rounds + 1);
+    await expect(beads).toHaveText(Letters('BPT', rounds + 1));
     await expect(card.locator('[id$=_board-no]')).toHaveText(String(rounds + 1));
 
     Tell(client, 101, 1, { dtNowBet: { '-1': { value: 1500, playerCount: 12 } } }, Protocol.TableBetTotals);
     await expect(card.locator('.card-total')).toHaveText('1.5K14');
-    await expect(card).toHaveAttribute('data-betpeople', '14');
+
+    await client.Post('SetLang', { lang: 'cn' });
+    await expect(beads).toHaveText(Letters('庄闲和', rounds + 1));
 
     Tell(client, 101, 1, { groupType: 32 });
     await expect(card).toHaveCount(0);
@@ -64,11 +69,11 @@ test.describe('on a desktop', () => {
     const card = Card(client, 128);
     const table = server.Table(128);
     table.ToStage(Stage.Result);
-    await expect(Card(client, 101).locator('.mark-bead').first()).toBeVisible();
+    await expect(Card(client, 101).locator('.road-bead text')).toBeVisible();
     await expect(card).toHaveClass(/next_display_none/);
-    await expect(card.locator('.card-face > *')).toHaveCount(0);
+    await expect(card.locator('.card-face')).toHaveCount(0);
     await card.scrollIntoViewIfNeeded();
-    await expect(card.locator('.road-bead .mark-bead')).toHaveCount(table.round.gameNoRound);
+    await expect(card.locator('.road-bead text')).toHaveText(Letters('AB', table.round.gameNoRound));
   });
 
   test('a click asks for its table on the socket of its own game', async ({ client, server }) => {
@@ -78,6 +83,16 @@ test.describe('on a desktop', () => {
     await Card(client, 126).click();
     await expect.poll(() => server.Received(Protocol.JoinTable, 126)).toMatchObject([{ groupID: 1 }]);
     expect(server.Received(Protocol.JoinTable)).toEqual([{ groupID: 1, dtBetLimitSelectID: expect.any(Object) }]);
+  });
+
+  test('a room that does not load ends in a message, and the lobby goes on', async ({ client, server }) => {
+    await client.page.route('**/iframe_104/**', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+    await client.Enter({ ui: 6 });
+    await Card(client, 104).click();
+    await client.Until(() => client.page.locator('#remind_box.on').isVisible());
+    await client.Until(() => client.page.locator('#remind_box.on').isHidden());
+    await Card(client, 101).click();
+    await expect.poll(() => server.Received(Protocol.JoinTable, 101)).toMatchObject([{ groupID: 1 }]);
   });
 
   test('a click is refused at a table reserved for others, and before a due change of password', async ({ client }) => {
@@ -143,7 +158,7 @@ test.describe('on a desktop', () => {
 
     Tell(client, 101, 1, { gameStage: Stage.Betting, betMillisecond: 0, timeMillisecond: 0 }, Protocol.TableStage);
     Tell(client, 101, 1, { historyData: { totalCount: 0 } }, Protocol.RoadHistory);
-    await expect(card.locator('.road-paper > *')).toHaveCount(0);
+    await expect(card.locator('.road path')).toHaveCount(0);
     await expect(card.locator('.card-counters b')).toHaveText(['0', '0', '0']);
     await expect(card.locator('[id$=_timeBar]')).toHaveAttribute('style', /translateX\(-100%\)/);
     expect(requests).toEqual(['/a.png']);
@@ -159,7 +174,7 @@ test.describe('on a phone', () => {
     await expect(roads).toHaveCount(5);
     await client.lobby.locator('#bigRoad').click();
     await expect(roads).toHaveCount(1);
-    await expect(roads.locator('.mark-ring').first()).toBeVisible();
+    await expect(roads.locator('.stroke-ring').first()).toBeAttached();
   });
 
   for (const ui of [0, 1]) {
@@ -169,7 +184,7 @@ test.describe('on a phone', () => {
       for (const gameID of [101, 102, 103, 104, 105, 106, 107, 108, 110, 111, 112, 117, 121, 122, 128]) {
         await client.lobby.locator(`#btn_game${gameID}`).click();
         const board = Card(client, gameID).locator('.card-board');
-        await expect(board.locator('.road-paper > *, .hand-cell').first()).toBeVisible();
+        await expect(board.locator('.road path, .road-paper > i, .hand-cell').first()).toBeAttached();
         const before = await board.innerHTML();
         for (let round = 0; round < 2; round++) server.Table(gameID).ToStage(Stage.Result);
         await expect.poll(() => board.innerHTML(), `game ${gameID}`).not.toBe(before);

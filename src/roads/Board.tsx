@@ -1,7 +1,6 @@
-import type { ClassValue } from '../common/jsx';
 import { Range } from '../common/numbers';
 import type { HistoryData } from '../protocol/serverMessage';
-import { type Look, Mark } from './marks';
+import { PathRoad, type PathRoadOptions } from './PathRoad';
 import { Road } from './Road';
 
 /** Anything that shows a table's road record. Its element fills the box that it is given. */
@@ -16,6 +15,15 @@ export const StepsOf = (board: Board, history: HistoryData | undefined): (() => 
   board.Steps?.(history) ?? [() => board.Draw(history)];
 
 export type Reader<T> = (history: HistoryData | undefined) => T;
+
+/** A board whose `Draw` is all its steps at once. */
+export const InSteps = (element: HTMLElement, Steps: Reader<(() => void)[]>): Board => ({
+  element,
+  Steps,
+  Draw(history) {
+    for (const Step of Steps(history)) Step();
+  },
+});
 
 /** Several boards in one element. */
 export function Group(boards: readonly Board[], element: HTMLElement): Board {
@@ -44,17 +52,20 @@ const Split = (direction: 'columns' | 'rows', parts: Part[]): Board => ({
 export const Beside = (...parts: Part[]): Board => Split('columns', parts);
 export const Above = (...parts: Part[]): Board => Split('rows', parts);
 
-interface MarkRoadOptions {
-  columns: number;
-  rows?: number;
-  Codes: Reader<number[] | number[][]>;
-  Look(code: number): Look | undefined;
-  class?: ClassValue;
+/** Lines of figures beside a road. Each joins the page with its first drawing, so that no step lays out them all. */
+export function Statistics(lines: readonly Board[]): Board {
+  const element = <div class="board-statistics" />;
+  return InSteps(element, (history) =>
+    lines.map((line) => () => {
+      line.Draw(history);
+      if (!line.element.parentNode) element.append(line.element);
+    }),
+  );
 }
 
 /** A road with one mark a code. */
-export function MarkRoad({ Codes, Look, ...grid }: MarkRoadOptions): Board {
-  const road = new Road({ ...grid, Render: (cell, code) => Mark(cell, Look(code)) });
+export function MarkRoad({ Codes, ...options }: PathRoadOptions & { Codes: Reader<number[] | number[][]> }): Board {
+  const road = new PathRoad(options);
   return { element: road.element, Draw: (history) => road.Draw(Codes(history)) };
 }
 
@@ -85,11 +96,8 @@ export function RoundRoad<Round>(Rounds: Reader<Round[]>, rows: Painter<Round>[]
       cell.classList.toggle('on', column === (shown.bNewestFirst ? 0 : rounds.length - 1));
     },
   });
-  return {
-    element: road.element,
-    Draw(history) {
-      rounds = Latest(Rounds(history), shown);
-      road.Draw(Range(0, rounds.length * rows.length - 1));
-    },
-  };
+  return InSteps(road.element, (history) => {
+    rounds = Latest(Rounds(history), shown);
+    return road.Steps(Range(0, rounds.length * rows.length - 1));
+  });
 }

@@ -1,8 +1,9 @@
-import { type Child, Fill } from '../common/jsx';
+import type { Child } from '../common/jsx';
 import { Text } from '../common/Text';
 import type { HandLabel } from '../games/hands';
 import type { TextID } from '../texts/texts';
-import { type Board, Latest, type Reader, type RoundWindow } from './Board';
+import { type Board, InSteps, Latest, type Reader, type RoundWindow } from './Board';
+import { ReplaceInBatches } from './batches';
 import type { Tone } from './marks';
 
 export interface HandRow<Round> {
@@ -28,20 +29,16 @@ export function HandTable<Round>(Rounds: Reader<Round[]>, rows: HandRow<Round>[]
         {row.Content(round)}
       </span>
     ));
-  return {
-    element: (
-      <div class="hand-table" style={{ '--columns': shown.columns, '--rows': rows.length }}>
-        {grid}
-      </div>
-    ),
-    Draw(history) {
+  const element = (
+    <div class="hand-table" style={{ '--columns': shown.columns, '--rows': rows.length }}>
+      {grid}
+    </div>
+  );
+  return InSteps(element, (history) =>
+    ReplaceInBatches(grid, (shown.columns + 1) * rows.length, () => {
       const rounds = Latest(Rounds(history), shown);
       const newest = shown.bNewestFirst ? 0 : rounds.length - 1;
-      Fill(
-        grid,
-        Titles(),
-        rounds.map((round, column) => Cells(round, column === newest)),
-      );
-    },
-  };
+      return [...Titles(), ...rounds.flatMap((round, column) => Cells(round, column === newest))];
+    }),
+  );
 }

@@ -1,22 +1,32 @@
 import type { ClassValue } from '../common/jsx';
+import { ReplaceInBatches } from './batches';
 import { type Grid, type HistoryItemRenderer, historyController } from './historyController';
 
-export interface RoadOptions<Code> {
+export interface RoadShape {
   columns: number;
   /** 6 unless given. */
   rows?: number;
-  Render: HistoryItemRenderer<Code>;
-  Folded?: Grid<Code>['Folded'];
   /** Small marks, four to a square of the paper. */
   bFine?: boolean;
   id?: string;
   class?: ClassValue;
 }
 
-type Codes<Code> = readonly Code[] | readonly (readonly Code[])[];
+interface RoadOptions<Code> extends RoadShape {
+  Render: HistoryItemRenderer<Code>;
+  Folded?: Grid<Code>['Folded'];
+}
+
+export type Codes<Code> = readonly Code[] | readonly (readonly Code[])[];
 type DrawOptions<Code> = Partial<Pick<Grid<Code>, 'Render' | 'bAsk'>>;
 
-const IsStreaks = <Code,>(codes: Codes<Code>): codes is readonly (readonly Code[])[] => Array.isArray(codes[0]);
+export const IsStreaks = <Code,>(codes: Codes<Code>): codes is readonly (readonly Code[])[] => Array.isArray(codes[0]);
+
+export const RoadBox = ({ columns, rows = 6, bFine, id, class: extra }: RoadShape, paper: HTMLElement): HTMLElement => (
+  <div id={id} class={['road', bFine && 'fine', extra]} style={{ '--columns': columns, '--rows': rows }}>
+    {paper}
+  </div>
+);
 
 /**
  * A road on squared paper. Give `element` a width, a height or both: the paper fills the box, and
@@ -28,13 +38,10 @@ export class Road<Code extends number | string = number> {
   private readonly grid: Grid<Code>;
   private Redraw?: () => void;
 
-  constructor({ columns, rows = 6, Render, Folded, bFine, id, class: extra }: RoadOptions<Code>) {
+  constructor(options: RoadOptions<Code>) {
+    const { columns, rows = 6, Render, Folded } = options;
     this.grid = { columns, rows, Render, Folded };
-    this.element = (
-      <div id={id} class={['road', bFine && 'fine', extra]} style={{ '--columns': columns, '--rows': rows }}>
-        {this.paper}
-      </div>
-    );
+    this.element = RoadBox(options, this.paper);
   }
 
   /** Replaces what is shown by a flat list of codes or by a list of streaks, oldest first. */
@@ -46,6 +53,15 @@ export class Road<Code extends number | string = number> {
         : historyController.GetHistoryFragment1(codes, grid),
     );
     this.Redraw = () => this.Draw(codes, options);
+  }
+
+  /** `Draw` of a flat list, a few cells a step. */
+  Steps(codes: readonly Code[]): (() => void)[] {
+    const { grid } = this;
+    this.Redraw = () => this.Draw(codes);
+    return ReplaceInBatches(this.paper, grid.columns * grid.rows, () => [
+      ...historyController.GetHistoryFragment1(codes, grid).children,
+    ]);
   }
 
   SetColumns(columns: number): void {

@@ -11,6 +11,7 @@ import {
   type Side,
 } from './families';
 import { type Look, Mark } from './marks';
+import { PathRoad } from './PathRoad';
 import { Road } from './Road';
 
 export type RoadKind = 'bead' | 'big' | DerivedKind;
@@ -44,6 +45,8 @@ interface RoadSetOptions {
   bPoints?: boolean;
   /** Beads and big-road marks list their rounds in `data-index`, as places in `resultObjArr`. */
   bRounds?: boolean;
+  /** It is only looked at, so its roads are `PathRoad`s. It has no points, rounds or blinking previews. */
+  bStill?: boolean;
   ids?: Partial<Record<RoadKind, string>>;
   class?: ClassValue;
 }
@@ -52,7 +55,7 @@ interface RoadSetOptions {
 export class RoadSet {
   readonly element: HTMLElement;
   private readonly beads: RoadFamily['beads'];
-  private readonly roads = new Map<RoadKind, Road>();
+  private readonly roads = new Map<RoadKind, Road | PathRoad>();
   private history?: HistoryData;
 
   constructor(
@@ -84,12 +87,17 @@ export class RoadSet {
     for (const Step of this.Steps(history)) Step();
   }
 
-  /** `Draw`, one road a step. */
+  /** `Draw`, one road a step. A still set is cheap enough for two: the beads, and the rest. */
   Steps(history: HistoryData | undefined): (() => void)[] {
     this.history = history;
-    return [...this.roads].map(([kind, road]) => () => {
+    const steps = [...this.roads].map(([kind, road]) => () => {
       road.Draw(kind === 'bead' ? FlatRoad(this.history, this.beads.key) : this.Streaks(kind));
     });
+    if (!this.options.bStill || steps.length < 2) return steps;
+    const DrawRest = () => {
+      for (const Step of steps.slice(1)) Step();
+    };
+    return [...steps.slice(0, 1), DrawRest];
   }
 
   /** Shows the roads last drawn as they would be if `side` won next, until the next `Draw`. */
@@ -117,18 +125,17 @@ export class RoadSet {
     return kind === 'big' ? this.family.BigLook(code) : DerivedLook(kind, code);
   }
 
-  private BuildRoad(kind: RoadKind, columns: number): Road {
+  private BuildRoad(kind: RoadKind, columns: number): Road | PathRoad {
     const bDerived = kind in derivedRoads;
+    const shape = { columns, bFine: bDerived, id: this.options.ids?.[kind], class: `road-${kind}` };
+    if (this.options.bStill) return new PathRoad({ ...shape, Look: (code) => this.Look(kind, code) });
     return new Road({
-      columns,
+      ...shape,
       Render: (cell, code, index) => {
         Mark(cell, this.Look(kind, code));
         if (this.options.bRounds && !bDerived) cell.dataset.index = this.Rounds(kind, index).join();
       },
       Folded: this.options.bRounds ? (_, index) => this.Rounds(kind, index).length - 1 : undefined,
-      bFine: bDerived,
-      id: this.options.ids?.[kind],
-      class: `road-${kind}`,
     });
   }
 }

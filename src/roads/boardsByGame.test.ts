@@ -2,7 +2,9 @@
 import { describe, expect, it } from 'vitest';
 import { Range } from '../common/numbers';
 import type { HistoryData } from '../protocol/serverMessage';
+import { StepsOf } from './Board';
 import { boardsByGame } from './boardsByGame';
+import { sicBoBoards } from './diceBoards';
 import { Figures } from './Figures';
 import type { BoardView, CardShell } from './gameBoards';
 
@@ -69,7 +71,7 @@ describe('boards', () => {
     const misshapen = { dataArr1: [null, 'x', -1.5, {}], dataArr2: 'x', dataArr3: [['x']], dataArr5: ['9,9', 4] };
     for (const gameID of Object.keys(boardsByGame).map(Number)) {
       for (const view of ['strip', 'narrow', 'wide', 'plain', 3, 4, 6, 7, 8] as const) {
-        expect(Drawn(gameID, view, {}, '.road-paper > *, .hand-cell')).toEqual([]);
+        expect(Drawn(gameID, view, {}, '.road path, .road-paper > i, .hand-cell')).toEqual([]);
         expect(() => Drawn(gameID, view, misshapen, '*')).not.toThrow();
       }
     }
@@ -77,11 +79,31 @@ describe('boards', () => {
 
   it('show the newest spins first, and rank the numbers of the whole record', () => {
     const history = { dataArr1: [7, 7, 7, 3, 3, 3, ...Range(0, 36), ...Range(10, 36)], redCount: 1, blackCount: 2 };
-    const spins = Drawn(103, 4, history, '.road-paper > *').map((cell) => cell.dataset.points);
-    expect([spins.length, spins[0], spins.at(-1)]).toEqual([54, '36', '10']);
+    expect(Texts(Drawn(103, 4, history, '.road text'))).toEqual([Range(10, 36).reverse().join('').repeat(2)]);
+    expect(Drawn(103, 4, history, '.stroke-halo')[0]?.getAttribute('d')).toMatch(/^M0.50 0.50[^M]*$/);
     expect(Texts(Drawn(103, 4, history, '.hot_points b')).join()).toBe('3,7,10,11,12,13');
     expect(Texts(Drawn(103, 4, history, '.cold_points b')).join()).toBe('2,4,5,6,8,9');
     expect(Texts(Drawn(103, 4, history, '.spin-rates b')).join()).toBe('33%,67%,0%,0%,0%,0%');
+  });
+
+  it('put each mark, tie and pair of a big road in its cell', () => {
+    const paths = Drawn(101, 'plain', { dataArr2: [[1, 5], [], [18]] }, 'path');
+    const Starts = (path: Element) => path.getAttribute('d')?.match(/(?<=M)[\d. ]+/g);
+    expect(Object.fromEntries(paths.map((path) => [path.getAttribute('class'), Starts(path)]))).toMatchObject({
+      'stroke-ring mark-red': ['0.50 0.50', '0.50 1.50'],
+      'stroke-ring mark-blue': ['1.50 0.50'],
+      'stroke-tie mark-green': ['0.16 1.84'],
+      'stroke-pair mark-blue': ['1.79 0.79'],
+    });
+  });
+
+  it('leave nothing of a longer record behind, even when its drawing was cut short', () => {
+    const board = sicBoBoards.Board(3);
+    const Rounds = (count: number, code: string) => ({ dataArr5: Range(1, count).map(() => code) });
+    board.Draw(Rounds(14, '1,1,2,4,2,2'));
+    StepsOf(board, Rounds(14, '1,2,2,5,2,1'))[0]?.();
+    board.Draw(Rounds(2, '1,2,4,7,2,1'));
+    expect(Texts([...board.element.querySelectorAll('b')])).toEqual(['7', '7']);
   });
 
   it('keep the dice in the order of their shell, under the marks that the server gave them', () => {

@@ -3,7 +3,7 @@
 import { Die, PictureDie } from '../art/Die';
 import { Range } from '../common/numbers';
 import { CountDice, type DiceRound, DiceRounds, type DiceStatistics, dieFaces } from '../games/dice';
-import { Beside, type Board, Group, type Painter, RoundRoad, type RoundWindow } from './Board';
+import { Beside, type Board, InSteps, type Painter, RoundRoad, type RoundWindow, Statistics, StepsOf } from './Board';
 import { Count, type Figure, Figures } from './Figures';
 import type { BoardView, GameBoards } from './gameBoards';
 import { Mark } from './marks';
@@ -43,17 +43,11 @@ export function DiceCounts(Face: Face): Board {
     Value: () => counts.dtSumCount.get(sum) ?? 0,
   });
   const lines = [dieFaces.map(FaceCount), Range(4, 10).map(SumCount), Range(11, 17).map(SumCount)];
-  const board = Group(
-    lines.map((line) => Figures(line)),
-    <div class="board-statistics" />,
-  );
-  return {
-    element: board.element,
-    Draw(history) {
-      counts = CountDice(history);
-      board.Draw(history);
-    },
-  };
+  const board = Statistics(lines.map((line) => Figures(line)));
+  return InSteps(board.element, (history) => {
+    counts = CountDice(history);
+    return StepsOf(board, history);
+  });
 }
 
 const linkRounds: Partial<Record<BoardView, number>> = { narrow: 7, wide: 18, 3: 14 };
@@ -67,7 +61,7 @@ function DiceBoards(Face: Face, stripDetails: Detail[], Triples: Figure['Value']
       if (rounds) return DiceRoundRoad(Face, ['sum', 'size'], { columns: rounds });
       const columns = view === 6 ? 15 : 10;
       const road = DiceRoundRoad(Face, ['sum', 'size', 'parity'], { columns, bNewestFirst: true });
-      return view === 'plain' ? road : Beside([road, columns], [DiceCounts(Face), 8]);
+      return view === 'plain' ? road : Beside([road, columns], [DiceCounts(Face), view === 6 ? 9 : 8.5]);
     },
     counters: { link: traits, compact: [], section: [...traits, TraitFigure('triple', 'tripleNum', Triples)] },
   };

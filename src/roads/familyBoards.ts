@@ -35,8 +35,8 @@ const WinsAndShare = (side: Side): Figure => ({
   share: { name: `${side[0]}-box`, Percent: ShareOf(Count(side[2]), Count('totalCount')) },
 });
 
-const FamilyBoards = (family: RoadFamily, sides: readonly Side[], LinkFigure = Wins): GameBoards => ({
-  Board: (view) => new RoadSet(family, layouts[view]),
+const FamilyBoards = (family: RoadFamily, sides: readonly Side[], LinkFigure = Wins, views = layouts): GameBoards => ({
+  Board: (view) => new RoadSet(family, views[view], { bStill: true }),
   counters: { ...Everywhere(sides.map(Wins)), link: sides.map(LinkFigure) },
 });
 
@@ -66,4 +66,7 @@ export const pokerRoads: RoadFamily = {
   BigLook: (code) => baccaratRoads.BigLook(code & WINNER_BITS),
 };
 
-export const pokerBoards = FamilyBoards(pokerRoads, bankerAndPlayer, WinsAndShare);
+export const pokerBoards = FamilyBoards(pokerRoads, bankerAndPlayer, WinsAndShare, {
+  ...layouts,
+  3: { bead: 10, big: 16, eye: 30, small: 30, cockroach: 30, derived: 'across' },
+});

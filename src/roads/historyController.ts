@@ -40,7 +40,6 @@ export const historyController = {
 
   /** A list of streaks, oldest first. */
   GetHistoryFragment2<Code>(streaks: readonly (readonly Code[])[], grid: Grid<Code>): DocumentFragment {
-    const lengths = streaks.map((streak) => streak.length).filter((length) => length > 0);
-    return BuildCells(streaks.flat(), PlaceStreaks(lengths, grid.columns, grid.rows), grid);
+    return BuildCells(streaks.flat(), PlaceStreaks(streaks, grid.columns, grid.rows), grid);
   },
 };

@@ -14,6 +14,8 @@ export interface Look {
   bTie?: boolean;
   bRedPair?: boolean;
   bBluePair?: boolean;
+  /** Picks it out as the newest. Only a `PathRoad` draws this. */
+  bHalo?: boolean;
 }
 
 /** Turns a cell into a mark, with no further nodes. Without a look the cell stays blank. */

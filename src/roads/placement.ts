@@ -42,7 +42,8 @@ function TryStreaks(lengths: readonly number[], columns: number, rows: number): 
 }
 
 /** A streak to a column. One that meets the bottom or an earlier tail turns right along its row. */
-export function PlaceStreaks(lengths: readonly number[], columns: number, rows: number): Placement {
+export function PlaceStreaks(streaks: readonly (readonly unknown[])[], columns: number, rows: number): Placement {
+  const lengths = streaks.map((streak) => streak.length).filter((length) => length > 0);
   let first = Math.max(0, lengths.length - columns);
   for (;;) {
     const outcome = TryStreaks(lengths.slice(first), columns, rows);

@@ -6,7 +6,7 @@ import { Fill } from '../common/jsx';
 import { Text } from '../common/Text';
 import { type NumberCount, PocketColor, RankNumbers, SpinRoad } from '../games/rouletteWheel';
 import { type Trait, traitTexts } from '../games/traits';
-import { Beside, type Board, Group, MarkRoad } from './Board';
+import { Beside, type Board, MarkRoad, Statistics } from './Board';
 import { AsPercent, Count, Figures, ShareOf } from './Figures';
 import type { BoardView, GameBoards } from './gameBoards';
 import type { Look } from './marks';
@@ -20,12 +20,11 @@ export const SpinLook = (number: number): Look => ({ shape: 'bead', tone: Pocket
 export const NumberRoad = (columns: number, bNewestFirst = false): Board =>
   MarkRoad({
     columns,
-    Look: SpinLook,
+    Look: (number, place) => ({ ...SpinLook(number), bHalo: bNewestFirst && place === 0 }),
     Codes(history) {
       const spins = SpinRoad(history);
       return bNewestFirst ? spins.slice(-columns * ROWS).reverse() : spins;
     },
-    class: bNewestFirst && 'newest-first',
   });
 
 /** The six most and the six least frequent numbers of the whole record. */
@@ -84,7 +83,7 @@ function SpinBoard(view: BoardView): Board {
   if (columns) return NumberRoad(columns);
   if (view === 'plain') return NumberRoad(9, true);
   const shown = view === 8 ? 6 : 9;
-  const statistics = Group([HotAndCold(), SpinRates()], <div class="board-statistics" />);
+  const statistics = Statistics([HotAndCold(), SpinRates()]);
   return Beside([NumberRoad(shown, true), shown], [statistics, 9]);
 }
 

@@ -10,12 +10,16 @@ export interface Watched {
   Refresh(): void;
   /** Does one costly step: its face if it has none, else one of its roads. */
   DrawStep(): void;
+  /** Gives up what it has drawn; it has long been out of view. */
+  Release?(): void;
 }
 
 /** A frame takes one step more than the last while they come on time, and falls back to the least when one is late. */
 const STEPS_PER_FRAME = { scrolling: 1, still: 4, most: 12 };
 const LATE_FRAME_MS = 20;
 const SCROLL_PAUSE_MS = 500;
+/** So many cards keep their faces after leaving the view. The rest would only weigh on every frame. */
+const KEPT_OUT_OF_VIEW = 18;
 const OUT_OF_VIEW = 'next_display_none';
 
 /** Knows which cards are in view, and spreads the costly steps of drawing them over frames. */
@@ -25,6 +29,7 @@ class Viewport {
   private readonly cards = new Map<Element, Watched>();
   private readonly inView = new Set<Watched>();
   private readonly waiting = new Set<Watched>();
+  private readonly kept = new Set<Watched>();
   private frame = 0;
   private pauseTimer = 0;
   private lastFrame = { time: 0, steps: 0 };
@@ -46,8 +51,10 @@ class Viewport {
     this.intersections.observe(card.element);
   }
 
-  Forget({ element }: Watched): void {
+  Forget(card: Watched): void {
+    const { element } = card;
     this.SetInView(element, false);
+    this.kept.delete(card);
     this.intersections.unobserve(element);
     this.cards.delete(element);
   }
@@ -76,13 +83,21 @@ class Viewport {
     element.classList.toggle(OUT_OF_VIEW, !bInView);
     if (bInView) {
       this.inView.add(card);
+      this.kept.delete(card);
       this.sizes.observe(element);
       card.Refresh();
     } else {
-      this.inView.delete(card);
+      if (this.inView.delete(card)) this.Keep(card);
       this.waiting.delete(card);
       this.sizes.unobserve(element);
     }
+  }
+
+  private Keep(card: Watched): void {
+    const [oldest] = this.kept.add(card);
+    if (!oldest || this.kept.size <= KEPT_OUT_OF_VIEW) return;
+    this.kept.delete(oldest);
+    oldest.Release?.();
   }
 
   private DrawSome(time: number): void {

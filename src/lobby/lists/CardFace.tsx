@@ -27,6 +27,7 @@ function NameOf({ games, prefix, kindNames = [] }: ListDefinition, layout: CardL
 
 /** All that a card holds. The three shells share it; the style sheet arranges it for each. */
 export class CardFace {
+  readonly element = <div class="card-face" />;
   private readonly name: HTMLElement;
   private readonly reserved = <Text id={6516} class="tag private_table" />;
   private readonly goodRoad?: HTMLElement;
@@ -39,16 +40,16 @@ export class CardFace {
   private readonly counters: Board;
   private readonly results?: Board;
   private readonly boardBox = <div class="card-board" />;
-  readonly roads = new SteppedBoard(this.boardBox, () => CurrentView(this.layout));
+  private readonly foot: HTMLElement;
+  private readonly roads = new SteppedBoard(this.boardBox, () => CurrentView(this.layout));
 
   constructor(
-    box: HTMLElement,
     id: string,
     private readonly definition: ListDefinition,
     private readonly layout: CardLayout,
     group: GroupRecord,
   ) {
-    const { shell, bBare } = layout;
+    const { shell, bBare, bBetsOnTop } = layout;
     const boards = boardsByGame[group.gameID];
     const kind = (shell === 'link' || bBare) && OfGroupType(definition.kindBadges ?? [], group.groupType);
 
@@ -56,7 +57,9 @@ export class CardFace {
     this.picture = new DealerPicture(`${id}_dealer-pic`);
     this.dealerName = <span id={`${id}_dealer-name`} class="card-dealer-name ellipsis" />;
     this.round = <b id={`${id}_board-no`} />;
-    this.counters = Figures(boards?.counters[shell] ?? [], id, 'card-counters');
+    const counters = boards?.counters[shell] ?? [];
+    const bShares = counters.some(({ share }) => share);
+    this.counters = Figures(counters, id, ['card-counters', bShares && 'with-shares', counters.length > 3 && 'many']);
     if (!bBare) this.stage = new StageBadge(id, layout.stageTexts);
     if (definition.bGoodRoads && !bBare) {
       this.goodRoad = <span id={`goodRoadBox_${group.gameID}_${group.groupID}`} class="tag card-good-road ellipsis" />;
@@ -70,8 +73,10 @@ export class CardFace {
       this.boardBox.append(this.seats.element);
     }
 
+    const sideFigures = [this.totals?.sides, this.results?.element];
     Fill(
-      box,
+      this.element,
+      bBetsOnTop && <div class="card-bets">{[sideFigures, this.totals?.total]}</div>,
       <header class="card-head">
         {/* The keyboard's way in: its click reaches the card like any other. */}
         <button type="button" class="card-title">
@@ -80,12 +85,14 @@ export class CardFace {
         {kind && <span id={`${id}_mipai-status`} class={['tag', 'card-kind', TextClass(kind)]} />}
         {shell === 'link' && this.reserved}
         {this.goodRoad}
-        {this.totals?.total}
+        {!bBetsOnTop && this.totals?.total}
         {this.stage?.element}
       </header>,
       this.stage?.timeBar,
       <div class="card-dealer">{bBare ? <Logo markOnly /> : [this.picture.element, this.dealerName]}</div>,
       this.boardBox,
+    );
+    this.foot = (
       <footer class="card-foot">
         {this.counters.element}
         {!bBare && (
@@ -94,10 +101,19 @@ export class CardFace {
             {this.round}
           </span>
         )}
-        {this.totals?.sides}
-        {this.results?.element}
-      </footer>,
+        {!bBetsOnTop && sideFigures}
+      </footer>
     );
+  }
+
+  IsComplete(group: GroupRecord): boolean {
+    return this.foot.parentNode !== null && this.roads.IsCurrent(group);
+  }
+
+  /** The foot is a step of its own, because with the head it is too much for one frame of a slow phone. */
+  DrawStep(group: GroupRecord): void {
+    if (this.foot.parentNode) this.roads.DrawStep(group);
+    else this.element.append(this.foot);
   }
 
   /** Everything but the roads. What has not changed is not touched. */

@@ -1,4 +1,5 @@
 import type { Game } from '../../games/types';
+import type { GroupRecord } from '../../protocol/records';
 import type { TextID } from '../../texts/texts';
 import type { ByGroupType } from '../../ui/tableNames';
 
@@ -16,6 +17,8 @@ export interface ListDefinition {
   hallBrands?: readonly string[];
   /** Likewise, its cards' brand classes. */
   brandClasses?: ByGroupType<string>;
+  /** A further class for some of its cards. */
+  OwnClass?(group: GroupRecord): string | false;
   /** Names that stand for the game's on a section card. */
   kindNames?: ByGroupType<TextID>;
   /** What the other cards say beside the game's name. */

@@ -1,7 +1,6 @@
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
-import { BettorsOn, WHOLE_TABLE } from '../../ui/BetTotals';
-import { SecondsLeft } from '../../ui/StageBadge';
+import { DealerImageOf, PreloadPicture } from '../../ui/DealerPicture';
 import { brandClasses, OfGroupType } from '../../ui/tableNames';
 import { viewport, type Watched } from '../../ui/viewport';
 import { CardFace } from './CardFace';
@@ -14,21 +13,21 @@ const shells = {
   section: { Tag: 'section', name: 'game_list' },
 } as const;
 
-/** One table's card. It is an empty box until it first comes into view, and is drawn only while it is in view. */
+/** One table's card. It is an empty box until it comes into view, and is drawn only while it is in view. */
 export class TableCard implements Watched {
   readonly element: HTMLElement;
   readonly gameID: number;
   private readonly groupID: number;
   private readonly groupType: number;
   private readonly layout: CardLayout;
-  private readonly faceBox = <div class="card-face" />;
   private face?: CardFace;
 
   constructor(
     private readonly definition: ListDefinition,
-    { gameID, groupID, groupType }: GroupRecord,
+    group: GroupRecord,
     OnClick: (card: TableCard, event: MouseEvent) => void,
   ) {
+    const { gameID, groupID, groupType } = group;
     this.gameID = gameID;
     this.groupID = groupID;
     this.groupType = groupType;
@@ -46,13 +45,13 @@ export class TableCard implements Watched {
           definition.tableClass,
           `grouptype${groupType}`,
           brand,
+          definition.OwnClass?.(group),
         ]}
         onClick={(event) => OnClick(this, event)}
-      >
-        {this.faceBox}
-      </Tag>
+      />
     );
     viewport.Watch(this);
+    if (!this.layout.bBare) PreloadPicture(DealerImageOf(group));
   }
 
   /** Its table, unless that has left the store or become another type of table. */
@@ -67,35 +66,35 @@ export class TableCard implements Watched {
   }
 
   Refresh(): void {
-    const { group } = this;
+    const group = viewport.Shows(this) && this.group;
     if (!group) return;
-    this.SetSortKey('bettime', SecondsLeft(group));
-    this.SetSortKey('betpeople', BettorsOn(group, WHOLE_TABLE));
-    if (!viewport.Shows(this)) return;
     this.face?.Draw(group);
-    if (!this.face?.roads.IsCurrent(group)) viewport.Queue(this);
+    if (!this.face?.IsComplete(group)) viewport.Queue(this);
   }
 
   RefreshBets(): void {
-    const { group } = this;
-    if (!group) return;
-    this.SetSortKey('betpeople', BettorsOn(group, WHOLE_TABLE));
-    if (viewport.Shows(this)) this.face?.DrawBets(group);
+    const group = viewport.Shows(this) && this.group;
+    if (group) this.face?.DrawBets(group);
+  }
+
+  get bHeavy(): boolean {
+    return !this.face;
+  }
+
+  Release(): void {
+    this.face?.element.remove();
+    this.face = undefined;
   }
 
   DrawStep(): void {
     const { group } = this;
     if (!group) return;
-    if (this.face) this.face.roads.DrawStep(group);
+    if (this.face) this.face.DrawStep(group);
     else {
-      this.face = new CardFace(this.faceBox, this.element.id, this.definition, this.layout, group);
+      this.face = new CardFace(this.element.id, this.definition, this.layout, group);
       this.face.Draw(group);
+      this.element.append(this.face.element);
     }
-    if (!this.face.roads.IsCurrent(group)) viewport.Queue(this);
-  }
-
-  /** The lobby sorts every card by these, in view or not. */
-  private SetSortKey(key: 'bettime' | 'betpeople', value: number): void {
-    if (this.element.dataset[key] !== String(value)) this.element.dataset[key] = String(value);
+    if (!this.face.IsComplete(group)) viewport.Queue(this);
   }
 }

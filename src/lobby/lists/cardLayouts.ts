@@ -13,6 +13,8 @@ export interface CardLayout {
   /** Takes the place of `view` on an upright screen. */
   uprightView?: BoardView;
   stageTexts?: StageTexts;
+  /** The bet figures stand in a line of their own, over the name. */
+  bBetsOnTop?: boolean;
   /** The brand's logo stands for the dealer, and the card has no stage, round count or good-road badge. */
   bBare?: boolean;
 }
@@ -31,7 +33,7 @@ const cardLayouts: Record<LayoutID, CardLayout> = {
   4: { shell: 'section', view: 4 },
   5: { shell: 'link', view: 'wide' },
   6: { shell: 'section', view: 6 },
-  7: { shell: 'section', view: 7, stageTexts: { shuffling: 6619, dealing: 6620 } },
+  7: { shell: 'section', view: 7, stageTexts: { shuffling: 6619, dealing: 6620 }, bBetsOnTop: true },
   8: { shell: 'section', view: 8 },
   98: { shell: 'section', view: 4 },
   99: { shell: 'section', view: 4, bBare: true },

@@ -18,7 +18,7 @@ import { sicBo } from '../../games/sicBo';
 import { sicBoReverseScoring } from '../../games/sicBoReverseScoring';
 import { thisBar } from '../../games/thisBar';
 import { tripleEdgePoker } from '../../games/tripleEdgePoker';
-import { brandClasses } from '../../ui/tableNames';
+import { brandClasses, OfGroupType } from '../../ui/tableNames';
 import { GameList } from './GameList';
 
 const mainHallBrands = ['qe', 'pf', 'tc', 'ek', 'oz'];
@@ -72,6 +72,7 @@ const lobby_ui_groupDgTg = new GameList({
   tableClass: 'dt_table',
   hallBrands: mainHallBrands,
   kindBadges: [[6256, [10]]],
+  OwnClass: ({ gameID, groupType }) => gameID === dragonTiger2.id && OfGroupType(brandClasses, groupType) === 'ek' && 'dgtg2',
 });
 
 const lobby_ui_groupAndarBahar = new GameList({

@@ -4,6 +4,7 @@ import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { IconButton } from '../../ui/IconButton';
+import { viewport } from '../../ui/viewport';
 import { MarkChosen } from './Choice';
 import { GameArt, GetGameHue } from './GameArt';
 import { MULTI } from './gameTabs';
@@ -41,7 +42,8 @@ class Banners {
   }
 
   ShowNextSlide(): void {
-    if (this.bHeld || !this.element.offsetParent || matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+    const bResting = this.bHeld || !viewport.bRunAnime || matchMedia('(prefers-reduced-motion: reduce)').matches;
+    if (bResting || !this.element.offsetParent) return;
     for (const carousel of this.carousels) carousel.scrollNext();
   }
 
