@@ -90,7 +90,7 @@ test.describe('on a desktop', () => {
     await client.Enter({ ui: 6 });
     await Card(client, 104).click();
     await client.Until(() => client.page.locator('#remind_box.on').isVisible());
-    await client.Until(() => client.page.locator('#remind_box.on').isHidden());
+    await client.page.locator('#remind_box.on button:visible').click();
     await Card(client, 101).click();
     await expect.poll(() => server.Received(Protocol.JoinTable, 101)).toMatchObject([{ groupID: 1 }]);
   });

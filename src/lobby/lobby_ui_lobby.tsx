@@ -78,9 +78,9 @@ class LobbyScreen {
   );
 
   Init(): void {
-    const { chooser, user, bTabRow, bMarquee, bCompact } = GetLayout();
+    const { chooser, bTabRow, bMarquee, bCompact } = GetLayout();
     for (const part of [this.tables, this.switches, this.halls, this.tabRow, banners, electronicGames]) part.Init();
-    const bHeader = chooser !== 'menu' || user !== undefined;
+    const bHeader = chooser !== 'menu' || bMarquee;
     Fill(
       this.tables.head,
       banners.element,
@@ -98,7 +98,8 @@ class LobbyScreen {
       bHeader && (
         <header class="lobby-header">
           {bCompact && this.backBtn}
-          {header.User()}
+          {chooser !== 'menu' && header.User()}
+          {header.BankButton()}
           {banners.Button()}
         </header>
       ),

@@ -8,6 +8,7 @@ import { main } from '../../frame/main';
 import { Protocol } from '../../protocol/protocol';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
+import { IsHiddenInBaht } from '../../ui/bahtRule';
 import { PickedSeat } from '../../ui/SeatList';
 import { viewport } from '../../ui/viewport';
 import { boxes } from '../boxes';
@@ -21,7 +22,6 @@ import { TableCard } from './TableCard';
 const STAGE_PERIOD = 1000;
 /** By then the room covers the lobby. */
 const HOME_DELAY = 500;
-const SPECIAL_TABLE = 21;
 const usualHallBrands = ['pmr', 'qe', 'lumio', 'pf', 'tc', 'ek'];
 
 const CardKey = (gameID: number, groupID: number) => `${gameID}_${groupID}`;
@@ -106,9 +106,8 @@ export class GameList implements TableList {
   }
 
   private IsListed(group: GroupRecord): boolean {
-    const { bBahtRule, hallBrands = usualHallBrands } = this.definition;
-    if (!gData.CheckGroupShouldVisible(group)) return false;
-    if (bBahtRule && group.groupType === SPECIAL_TABLE && gData.myData.currencyCode === 'THB') return false;
+    const { hallBrands = usualHallBrands } = this.definition;
+    if (!gData.CheckGroupShouldVisible(group) || IsHiddenInBaht(group)) return false;
     return !choices.hallType || !hallBrands.includes(session.co) || GetHallName(group) === choices.hallType;
   }
 

@@ -23,8 +23,6 @@ export interface ListDefinition {
   kindNames?: ByGroupType<TextID>;
   /** What the other cards say beside the game's name. */
   kindBadges?: ByGroupType<TextID>;
-  /** Players with Thai baht do not see its special tables. */
-  bBahtRule?: boolean;
   bGoodRoads?: boolean;
   /** The round count is the round's number, not the length of the road. */
   bRoundNumber?: boolean;

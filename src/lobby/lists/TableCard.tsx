@@ -78,7 +78,7 @@ export class TableCard implements Watched {
   }
 
   get bHeavy(): boolean {
-    return !this.face;
+    return !this.face && !viewport.bRunAnime;
   }
 
   Release(): void {

@@ -50,7 +50,6 @@ const lobby_ui_groupBac = new GameList({
     [6442, [21]],
     [6530, [58]],
   ],
-  bBahtRule: true,
   bGoodRoads: true,
   bPreload: true,
 });
@@ -72,7 +71,8 @@ const lobby_ui_groupDgTg = new GameList({
   tableClass: 'dt_table',
   hallBrands: mainHallBrands,
   kindBadges: [[6256, [10]]],
-  OwnClass: ({ gameID, groupType }) => gameID === dragonTiger2.id && OfGroupType(brandClasses, groupType) === 'ek' && 'dgtg2',
+  OwnClass: ({ gameID, groupType }) =>
+    gameID === dragonTiger2.id && OfGroupType(brandClasses, groupType) === 'ek' && 'dgtg2',
 });
 
 const lobby_ui_groupAndarBahar = new GameList({
@@ -80,7 +80,6 @@ const lobby_ui_groupAndarBahar = new GameList({
   prefix: 'groupAndarBahar',
   gameClass: 'ab',
   tableClass: 'andarbahar_table',
-  bBahtRule: true,
 });
 
 const lobby_ui_groupRou = new GameList({

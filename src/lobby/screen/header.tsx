@@ -41,7 +41,6 @@ class Header {
     this.userPictureDom.id = user.picture ?? '';
     this.userNameBox.id = user.name;
     this.userBalanceBox.id = user.balance;
-    const OpenBank = WithSound(Effect.Button, () => PostToTop('ThirdAction', { action: 'Show' }));
     return (
       <div class="lobby-user">
         {user.picture ? this.userPictureDom : <Logo markOnly class="lobby-logo" />}
@@ -49,9 +48,14 @@ class Header {
           {this.userNameBox}
           {this.userBalanceBox}
         </p>
-        {session.co === 'lumio' && <IconButton id="banker_btn" icon="wallet" name="lobby_bank" onClick={OpenBank} />}
       </div>
     );
+  }
+
+  /** One brand's way to its payment channels. */
+  BankButton(): HTMLElement | false {
+    const OpenBank = WithSound(Effect.Button, () => PostToTop('ThirdAction', { action: 'Show' }));
+    return session.co === 'lumio' && <IconButton id="banker_btn" icon="wallet" name="lobby_bank" onClick={OpenBank} />;
   }
 
   Figures(): HTMLElement {

@@ -82,7 +82,7 @@ const layouts: Record<LayoutID, LobbyLayout> = {
   5: { ...home, bHalls: true, bMarquee: true },
   6: { ...cards, chooser: 'menu', tablesID: 'game_list_box' },
   7: { ...tabs, bSlotTab: true, bScrollBar: true },
-  8: { ...tabs, chooser: 'menu', bBannerFolded: false, bMarquee: true },
+  8: { ...cards, chooser: 'menu', bTabRow: true, tablesID: 'game_list_box', bHalls: true, bMarquee: true },
   98: baccaratOnly,
   99: baccaratOnly,
 };

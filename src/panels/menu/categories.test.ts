@@ -40,11 +40,11 @@ test("a hall is known by the name of the account's side of the table", () => {
   expect(InHalls()).toEqual(['Ruby']);
 });
 
-test('the count leaves out closed tables, type 21 in baht, and blackjack in layout 6', () => {
-  expect(CountTables(Category('all'))).toBe(4);
-  gData.myData.currencyCode = 'THB';
+test('the count leaves out what the lobby does not list: closed tables and games, this bar, and type 21 in baht', () => {
+  gData.myData.liOpenGame.push(113);
+  AddTable(113, 1);
   expect(CountTables(Category('all'))).toBe(3);
-  session.ui = 6;
+  gData.myData.currencyCode = 'THB';
   expect(CountTables(Category('all'))).toBe(2);
 });
 

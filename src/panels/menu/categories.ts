@@ -4,6 +4,7 @@ import { dtGameID, LOBBY } from '../../protocol/gameID';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
+import { IsHiddenInBaht } from '../../ui/bahtRule';
 
 /** A button of the side menu. */
 export interface Category {
@@ -79,8 +80,6 @@ export const CategoryIDOfGame = (gameID: number): string => CategoryID(itemOfGam
 
 const GAME_CLOSED = 10022;
 const NO_TABLE = 10021;
-/** Tables of this type are not counted for accounts in baht. */
-const GROUP_TYPE_NOT_IN_THB = 21;
 
 function HallOf({ tableDtExtend }: GroupRecord): string | undefined {
   return gData.myData.accountType === 2 ? tableDtExtend.phoneGroupName : tableDtExtend.netGroupName;
@@ -95,9 +94,10 @@ export function WhyEmpty({ gameIDArr }: Category, hall?: string): number | undef
 
 export const IsMultiOffered = (): boolean => session.co !== 'pmr' || gData.myData.liOpenGame.includes(LOBBY);
 
+/** As many as the lobby shows cards for. It has no page for this bar. */
 export function CountTables({ gameIDArr }: Category): number {
   return gameIDArr
-    .filter((id) => session.ui !== 6 || id !== dtGameID.blackJack2Net)
+    .filter((id) => id !== dtGameID.thisBarNet && gData.myData.liOpenGame.includes(id))
     .flatMap((id) => gData.GetVisibleGroups(id))
-    .filter(({ groupType }) => groupType !== GROUP_TYPE_NOT_IN_THB || gData.myData.currencyCode !== 'THB').length;
+    .filter((group) => !IsHiddenInBaht(group)).length;
 }

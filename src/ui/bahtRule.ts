@@ -1,0 +1,10 @@
+import { dtGameID } from '../protocol/gameID';
+import type { GroupRecord } from '../protocol/records';
+import { gData } from '../store/gData';
+
+const SPECIAL_TABLE = 21;
+const games: readonly number[] = [dtGameID.bacNet, dtGameID.andarBaharNet];
+
+/** The lobby does not list the special tables of two games for players with Thai baht. */
+export const IsHiddenInBaht = ({ gameID, groupType }: GroupRecord): boolean =>
+  groupType === SPECIAL_TABLE && games.includes(gameID) && gData.myData.currencyCode === 'THB';
