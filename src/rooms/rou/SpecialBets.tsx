@@ -89,8 +89,8 @@ export class SpecialBets {
     );
   }
 
-  /** The special-bet panel's buttons; `bSelectors` adds the counts and the way to the rules. */
-  PanelButtons(bSelectors: boolean): HTMLElement {
+  /** The special-bet panel's buttons and its tail picker; `bSelectors` adds the counts and the way to the rules. */
+  PanelButtons(bSelectors: boolean): HTMLElement[] {
     const picker: HTMLElement = (
       <div id="mantissabet-box" class="room-panel">
         <Text id={594} class="gold" />
@@ -98,7 +98,7 @@ export class SpecialBets {
         <IconButton id="mantissabet-close" icon="close" name="close" onClick={() => SetOn(picker, false)} />
       </div>
     );
-    return (
+    return [
       <div class="special-buttons">
         <div class="special-row">
           {this.offered.map(({ ids, title, areas }) =>
@@ -117,9 +117,9 @@ export class SpecialBets {
             {this.RandomSelectors('')}
           </div>
         )}
-        {picker}
-      </div>
-    );
+      </div>,
+      picker,
+    ];
   }
 
   /** What the side panel holds. */
