@@ -3,6 +3,7 @@ import type { Child } from '../../common/jsx';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { AfterVideo } from '../../frame/delays';
+import type { Handlers, ToFrame } from '../../protocol/frameMessages';
 import { Stage } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import type { ServerHandlers, ServerMessage } from '../../protocol/serverMessage';
@@ -41,6 +42,10 @@ export class RoadPanel implements RoomModule {
 
   readonly tableMessages: ServerHandlers = {
     [Protocol.TableStage]: ({ gameStage }) => gameStage === Stage.Dealing && this.SetHistoryDisplay(true),
+  };
+
+  readonly frameMessages: Handlers<ToFrame> = {
+    SetShowType: ({ type }) => this.SetHistoryDisplay(type !== 'cardroad_box'),
   };
 
   constructor(private readonly options: RoadOptions) {}
