@@ -1,5 +1,5 @@
 import type { DemoServer } from '../demo-server/server';
-import { Stage } from '../src/protocol/gameID';
+import { LOBBY, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
@@ -10,7 +10,7 @@ import { EnterRoom } from './support/roomWalk';
 function SetGoodRoads(server: DemoServer, groupIDs: number[]): void {
   for (const { ids } of server.casino.TablesOf(101)) {
     const historyData = { historyStatus: groupIDs.includes(ids.groupID) ? 1 : 0, dataArr2: [[1, 1, 1, 1]] };
-    server.Push(101, Protocol.RoadHistory, { ...ids, historyData });
+    for (const socket of [101, LOBBY]) server.Push(socket, Protocol.RoadHistory, { ...ids, historyData });
   }
 }
 
