@@ -285,5 +285,8 @@ test('the ask road, the verify box and the second video', async ({ client, serve
   await Join(client, room, 4);
   await expect(room.locator('.historyAsk')).toHaveCount(0);
   await expect(room.locator('#container')).toHaveClass(/two_videos/);
+  // The video was declined on the way in, and the second waits for it too.
+  await client.Post('AgreePlayVideo', { args: null });
+  await expect(room.locator('#iframe_secondVideo')).toBeVisible();
   await expect(room.locator('#free_btn')).toBeHidden();
 });

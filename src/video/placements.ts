@@ -90,8 +90,9 @@ const baccarat: Entry[] = [
 
 const dragonTiger: Entry[] = [
   besideSecondVideo,
-  // The board has three rows here, so the dealer's table moves up from under it.
+  // Here the board would hide the dealer's table.
   { ui: [0, 2], ...L, at: [0, 0], size: [100, 87] },
+  { ui: [5], at: [-25, 5], size: [150, 85] },
 ];
 
 /** The rooms with a large board. Beside it on a phone the video is a small window: always in layout 7, else to bet. */

@@ -65,7 +65,7 @@ export class RoadPanel implements RoomModule {
   Init(): void {
     this.bDerivedOnly = false;
     const { roadViews } = Layout();
-    const sheet = <div class="road-sheet">{this.roads.element}</div>;
+    const sheet = <div class="road-field">{this.roads.element}</div>;
     const Spot = (id: string, name: TextID, OnClick: (button: HTMLElement) => void) => {
       const button: HTMLElement = (
         <button type="button" id={id} class="road-spot" onClick={() => OnClick(button)}>

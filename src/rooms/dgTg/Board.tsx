@@ -15,8 +15,11 @@ import { AreaLabel } from '../../ui/AreaLabel';
 const usual = { bPages: false, bAreaTotals: false };
 const layouts: Partial<Record<LayoutID, Partial<typeof usual>>> = {
   4: { bPages: true },
+  5: { bPages: true },
   7: { bPages: true },
   8: { bAreaTotals: true },
+  98: { bPages: true },
+  99: { bPages: true },
 };
 
 const mainAreas = AreasNamed(dragonTiger, ['Dragon', 'Tie', 'Tiger']);

@@ -1,4 +1,5 @@
 import { dragonTiger, dragonTiger2 } from '../../games/dragonTiger';
+import { layoutIDs } from '../../protocol/layouts';
 import { dragonTigerRoads } from '../../roads/families';
 import { BetTime } from '../../room/BetTime';
 import { AttachPanel } from '../../room/bet/AttachPanel';
@@ -48,7 +49,7 @@ export function DragonTigerRoom(gameID: number): RoomDefinition {
 
   return {
     name: 'dgtg',
-    layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+    layouts: layoutIDs,
     differences: {
       7: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false, roadViews: [] },
       8: { chipsShow: 5, bQuietBalance: false, roadViews: [] },
