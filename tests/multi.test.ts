@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import type { Table } from '../demo-server/engine/table';
 import { EncodeCard } from '../src/games/cards';
-import { LOBBY, Stage } from '../src/protocol/gameID';
+import { CHAT, LOBBY, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
@@ -214,6 +214,87 @@ test.describe('slots', () => {
     await expect(multi.Stack(table, 'Bahar')).toHaveAttribute('data-amount', '100');
   });
 
+  test('with auto-confirm each chip is a request of its own, and a repeat is one', async ({ client, page, server }) => {
+    const multi = await MultiPage.Open(client, 6);
+    const table = server.Table(128, 1);
+    await page.locator('#ui_6_autobet').click();
+    await multi.PutInSlot(table, 1);
+    await multi.OpenBetting(table);
+    for (const [area, amount] of [
+      ['Bahar', '50'],
+      ['Bahar', '100'],
+      ['Andar', '50'],
+    ] as const) {
+      await multi.Cell(table, `light${area}`).click();
+      await expect(multi.Stack(table, area)).toHaveAttribute('data-amount', amount);
+      await expect(multi.Stack(table, area)).not.toHaveClass(/pending/);
+    }
+    await multi.OpenBetting(table);
+    await expect(multi.Stack(table, 'Bahar')).toHaveCount(0);
+    await multi.Cell(table, 'repeat').click();
+    await expect
+      .poll(() => server.Received(Protocol.PlaceBet))
+      .toMatchObject([[2], [2], [1], [1, 2, 2]].map((areas) => ({ betArr: areas.map((betArea) => ({ betArea })) })));
+  });
+
+  test('the ask road previews a win until the next result, and the switches change the roads', async ({
+    client,
+    server,
+  }) => {
+    const multi = await MultiPage.Open(client, 6);
+    const table = server.Table(101, 1);
+    await multi.OpenBetting(table);
+    const roads = multi.Cell(table, 'cardroadBox');
+    await expect(roads.locator('.road-bead .mark-bead')).toHaveCount(table.round.gameNoRound - 1);
+    for (const [button, mark] of [
+      ['zhuangwenlu', /mark-red/],
+      ['xianwenlu', /mark-blue/],
+    ] as const) {
+      await multi.Cell(table, button).click();
+      await expect(roads.locator('.road-bead .historyAsk')).toHaveClass(mark);
+    }
+    table.ToBetting();
+    await expect(roads.locator('.historyAsk')).toHaveCount(0);
+
+    for (const [button, count] of [
+      ['bigRoadSwitchBtn', 2],
+      ['threeRoadSwitchBtn', 4],
+      ['threeRoadSwitchBtn', 5],
+    ] as const) {
+      await multi.Cell(table, button).click();
+      await expect(roads.locator('.road')).toHaveCount(count);
+    }
+  });
+
+  test('totals without the whole table keep its bettors, and show in the statistics', async ({ client, server }) => {
+    const multi = await MultiPage.Open(client, 6);
+    const table = server.Table(101, 1);
+    await multi.OpenBetting(table);
+    await multi.Cell(table, 'statisticsBtn').click();
+    await client.lobby.locator('#setMultiTableBtn').click();
+    const bettors = client.lobby.locator('#groupMultiple_101_1_totalBetPeople');
+    const Totals = (area: number, value: number) =>
+      server.Push(LOBBY, Protocol.TableBetTotals, { ...table.ids, dtNowBet: { [area]: { value, playerCount: 5000 } } });
+    Totals(-1, 9000);
+    await expect(bettors).toHaveText(/^\d{4,}$/);
+    const before = await bettors.innerText();
+    Totals(1, 1234.5);
+    await expect(multi.Cell(table, 'moneyBoxBanker')).toHaveText('1,234.5');
+    await expect(bettors).toHaveText(before);
+  });
+
+  test("the lobby's chat room is joined, written to and read", async ({ client, server }) => {
+    await MultiPage.Open(client, 6);
+    await expect
+      .poll(() => server.Received(Protocol.JoinChatRoom, CHAT))
+      .toContainEqual({ gameID: LOBBY, groupID: -1, areaID: -1 });
+    await client.lobby.locator('#inputTextBox').fill('<b>luck</b>');
+    await client.lobby.locator('#sendTextBtn').click();
+    await expect(client.lobby.locator('#messenger_list')).toContainText('<b>luck</b>');
+    await client.lobby.locator('#pc_multi_detail_chat_btn').click();
+    await expect(client.lobby.locator('#chatRoom')).toBeHidden();
+  });
+
   test('after a visit to a room the cells show the present round, roads and cards', async ({ client, server }) => {
     const multi = await MultiPage.Open(client, 6);
     const [table, other] = [server.Table(101, 2), server.Table(101, 4)];
@@ -292,6 +373,8 @@ test.describe('phone cards', () => {
     await expect(multi.Cell(table)).toBeEmpty();
 
     await multi.OpenBetting(table);
+    await multi.Cell(table, 'xianwenlu').click();
+    await expect(multi.Cell(table).locator('.historyAsk')).toHaveClass(/mark-red/);
     await client.lobby.locator('#multi_sort_betTime').click();
     expect((await multi.Order())[0]).toBe('102_2');
     await client.lobby.locator('#multi_sort_betTime').click();
@@ -332,7 +415,16 @@ test.describe('phone cards', () => {
       }
       expect(paths.size).toBe(2);
 
-      await multi.Cell(server.Table(102, 1), 'video_btn').click();
+      const last = server.Table(102, 1);
+      const picture = multi.Cell(last, 'video_box').locator('iframe').contentFrame().locator('.player-box');
+      await multi.Cell(last, 'zoom_btn').click();
+      await expect(picture).toHaveAttribute('style', /translate\(-25%, -35%\) scale\(1.5/);
+      const [before] = open;
+      await multi.Cell(last, 'refresh_btn').click();
+      await expect.poll(() => [...open].map((url) => url !== before)).toEqual([true]);
+      await expect(picture).toHaveAttribute('style', /scale\(1.5/);
+
+      await multi.Cell(last, 'video_btn').click();
       await expect.poll(() => open.size).toBe(0);
       expect(most).toBe(1);
     });

@@ -1,15 +1,17 @@
-import { CHAT } from '../../src/protocol/gameID';
+import { CHAT, LOBBY } from '../../src/protocol/gameID';
 import { Protocol } from '../../src/protocol/protocol';
 import { text } from '../../src/protocol/shape';
 import type { Handlers } from './handler';
 
 const MAX_LENGTH = 150;
 const playerTypes = ['Example', 'Emoji', 'TextMessage'];
+/** The room of the multi-table page, which belongs to no table. */
+const lobbyRoom = { gameID: LOBBY, groupID: -1 };
 
 export const chatHandlers: Handlers = {
   [Protocol.JoinChatRoom]({ casino, connection, data }) {
     if (connection.gameID !== CHAT) return;
-    const place = casino.FindTable(data)?.ids;
+    const place = data.gameID === LOBBY ? lobbyRoom : casino.FindTable(data)?.ids;
     connection.place = place;
     if (place) connection.Send(Protocol.ChatMessageBatch, { messageBoxArr: casino.hub.ChatHistory(place) });
   },

@@ -6,6 +6,8 @@ export interface Watched {
   readonly element: HTMLElement;
   /** Its next step is so costly that nothing follows it in the same frame. */
   readonly bHeavy?: boolean;
+  /** Its return into view costs as much as a step, and so takes its turn, ahead of the other steps. */
+  readonly bReturnsInTurn?: boolean;
   /** Brings it up to date; it has come into view or changed its size. */
   Refresh(): void;
   /** Does one costly step: its face if it has none, else one of its roads. */
@@ -29,6 +31,7 @@ class Viewport {
   private readonly cards = new Map<Element, Watched>();
   private readonly inView = new Set<Watched>();
   private readonly waiting = new Set<Watched>();
+  private readonly returning = new Set<Watched>();
   private readonly kept = new Set<Watched>();
   private frame = 0;
   private pauseTimer = 0;
@@ -65,7 +68,7 @@ class Viewport {
 
   Queue(card: Watched): void {
     this.waiting.add(card);
-    this.frame ||= requestAnimationFrame((now) => this.DrawSome(now));
+    this.RequestFrame();
   }
 
   /** For the scroll event of a list of cards. */
@@ -80,17 +83,31 @@ class Viewport {
   private SetInView(element: Element, bInView: boolean): void {
     const card = this.cards.get(element);
     if (!card) return;
-    element.classList.toggle(OUT_OF_VIEW, !bInView);
-    if (bInView) {
-      this.inView.add(card);
-      this.kept.delete(card);
-      this.sizes.observe(element);
-      card.Refresh();
-    } else {
-      if (this.inView.delete(card)) this.Keep(card);
-      this.waiting.delete(card);
-      this.sizes.unobserve(element);
-    }
+    if (!bInView) this.Hide(card);
+    else if (card.bReturnsInTurn && !this.inView.has(card)) {
+      this.returning.add(card);
+      this.RequestFrame();
+    } else this.Show(card);
+  }
+
+  private Show(card: Watched): void {
+    card.element.classList.remove(OUT_OF_VIEW);
+    this.inView.add(card);
+    this.kept.delete(card);
+    this.sizes.observe(card.element);
+    card.Refresh();
+  }
+
+  private Hide(card: Watched): void {
+    card.element.classList.add(OUT_OF_VIEW);
+    if (this.inView.delete(card)) this.Keep(card);
+    this.returning.delete(card);
+    this.waiting.delete(card);
+    this.sizes.unobserve(card.element);
+  }
+
+  private RequestFrame(): void {
+    this.frame ||= requestAnimationFrame((now) => this.DrawSome(now));
   }
 
   private Keep(card: Watched): void {
@@ -105,15 +122,23 @@ class Viewport {
     const bLate = time - this.lastFrame.time > LATE_FRAME_MS;
     const allowed = bLate ? least : Clamp(this.lastFrame.steps + 1, least, STEPS_PER_FRAME.most);
     let steps = 0;
+    for (const card of [...this.returning].slice(0, allowed)) {
+      this.returning.delete(card);
+      Guard(() => this.Show(card));
+      steps++;
+    }
     // A card with more to do queues itself again, behind the others.
     for (const card of this.waiting) {
+      if (steps === allowed) break;
       this.waiting.delete(card);
       const { bHeavy } = card;
       Guard(() => card.DrawStep());
-      if (++steps === allowed || bHeavy) break;
+      steps++;
+      if (bHeavy) break;
     }
     this.lastFrame = { time, steps };
-    this.frame = this.waiting.size > 0 ? requestAnimationFrame((now) => this.DrawSome(now)) : 0;
+    this.frame = 0;
+    if (this.waiting.size + this.returning.size > 0) this.RequestFrame();
   }
 }
 

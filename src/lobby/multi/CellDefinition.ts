@@ -29,13 +29,19 @@ export type RoadView = 4 | 7 | 8 | 'classic' | 'plain' | 'pick' | 'four' | 'eigh
 /** The road that a slot shows enlarged. */
 export type RoadZoom = 'big' | 'derived';
 
+export interface BoardOptions {
+  zoom?: RoadZoom;
+  /** Its marks must be able to blink and to show their points, which makes it dearer to draw. */
+  bLively?: boolean;
+}
+
 export interface CellBoard extends Board {
   /** Previews a side's win until the next drawing. */
   Ask?(side: Side): void;
 }
 
 export interface CellRoadsDefinition {
-  Board(view: RoadView, zoom?: RoadZoom): CellBoard;
+  Board(view: RoadView, options?: BoardOptions): CellBoard;
   /** A slot offers the switches for bead points and for the two enlargements. */
   bSwitches?: boolean;
   /** The ask buttons: `name` ends a button's id. */

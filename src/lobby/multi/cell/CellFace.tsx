@@ -15,13 +15,14 @@ import { IconButton } from '../../../ui/IconButton';
 import { Notice } from '../../../ui/Notice';
 import { StageBadge } from '../../../ui/StageBadge';
 import { TableName } from '../../../ui/tableNames';
-import type { Outcome, RoadView, ShownRound } from '../CellDefinition';
+import type { RoadView } from '../CellDefinition';
 import { type CellPart, cellParts, type Form } from '../forms';
 import type { LiveTable } from '../LiveTable';
 import { multiVideo } from '../video/multiVideo';
 import { VideoBox } from '../video/VideoBox';
 import { BetButtons } from './BetButtons';
 import { BetZones } from './BetZones';
+import { CardBox } from './CardBox';
 import { CellRoads } from './CellRoads';
 import { Bettors, Counters, GoodRoadBadge, type Readout, Rounds, SideTotals } from './figures';
 import type { Face, Step } from './LazyView';
@@ -44,83 +45,30 @@ const LimitText = (gameID: number): string =>
 
 /** All that is inside a betting cell. */
 export class CellFace implements Face {
+  readonly element = <div class="multi-face" />;
+  readonly parts = [() => this.AddHeader(), () => this.AddStage(), () => this.AddFooter(), () => this.AddZones()];
   readonly video?: VideoBox;
   readonly alert: Notice;
   private readonly id: string;
   private readonly readouts: Readout[] = [];
   private readonly roads: CellRoads;
-  private readonly outcome: Outcome;
-  private readonly cardBox: HTMLElement;
-  private drawnRound?: ShownRound;
+  private readonly stage = <div class="multi-stage" />;
 
   constructor(
-    private readonly cell: HTMLElement,
+    cell: HTMLElement,
     private readonly table: LiveTable,
     private readonly place: CellPlace,
   ) {
-    const { id } = cell;
-    const { definition } = table;
-    this.id = id;
-    this.roads = new CellRoads(definition.roads, id, place.form === 'slots');
-    this.outcome = definition.Outcome(id, { bBanner: this.Has('banner') });
-    this.cardBox = (
-      <div id={`${id}_opencard`} class="multi-card-box" hidden>
-        {this.outcome.element}
-      </div>
-    );
-    this.alert = new Notice(`${id}_alert`);
+    this.id = cell.id;
+    this.roads = new CellRoads(table.definition.roads, this.id, place.form === 'slots');
+    this.alert = new Notice(`${this.id}_alert`);
     if (this.Has('video')) {
       this.video = new VideoBox(cell, table, { form: place.form, bZoom: this.Has('zoom'), bLine: this.Has('line') });
     }
-    const stage = new StageBadge(id, { shuffling: 245, dealing: 54 });
-    const buttons = new BetButtons(table, id, this.Has('repeat'));
-    const statistics = this.Has('statistics') ? this.Statistics() : undefined;
-
-    Fill(
-      cell,
-      <header>
-        {place.marks?.number}
-        {this.Title()}
-        <div class="multi-tools">
-          {this.LimitButton()}
-          {place.marks?.setToTop}
-          {this.video?.button}
-          {statistics?.button}
-          {this.Has('enter') && (
-            <button type="button" id={`${id}_enter`} class="multi-enter" onClick={() => this.OnTableClick()}>
-              <Text id={87} />
-            </button>
-          )}
-        </div>
-        {this.Add(stage)}
-      </header>,
-      stage.timeBar,
-      this.video?.element,
-      <div class="multi-stage">
-        {this.roads.element}
-        {this.Has('goodRoad') && definition.bGoodRoads && this.Add(GoodRoadBadge(id))}
-        {this.Has('shuffleCover') && this.ShuffleCover()}
-        {this.cardBox}
-        {statistics?.box}
-        {this.Has('alert') && this.alert.element}
-      </div>,
-      this.Add(new BetZones(table, id, place.form)),
-      <footer>
-        {this.Has('counters') && this.Counts()}
-        {definition.bCommission && this.Add(new CommissionSwitch(`${id}_commissionBtn`, table, this.alert))}
-        {this.Add(buttons)}
-      </footer>,
-    );
   }
 
   Draw(group: GroupRecord): void {
     for (const readout of this.readouts) readout.Draw(group);
-    const { shown, definition } = this.table;
-    if (shown !== this.drawnRound) this.outcome.Draw(shown);
-    this.drawnRound = shown;
-    const bDealing = group.gameStage === Stage.Dealing || group.gameStage === Stage.Result;
-    const bOpen = Object.keys(shown.cards).length > 0 || (bDealing && !definition.bOpensWithCard);
-    this.cardBox.toggleAttribute('hidden', !bOpen);
   }
 
   HasCurrentRoads({ historyData }: GroupRecord): boolean {
@@ -140,6 +88,58 @@ export class CellFace implements Face {
   private Add(readout: Readout): HTMLElement {
     this.readouts.push(readout);
     return readout.element;
+  }
+
+  private AddHeader(): void {
+    const { marks } = this.place;
+    const badge = new StageBadge(this.id, { shuffling: 245, dealing: 54 });
+    Fill(
+      this.element,
+      <header>
+        {marks?.number}
+        {this.Title()}
+        <div class="multi-tools">
+          {this.LimitButton()}
+          {marks?.setToTop}
+          {this.video?.button}
+          {this.Has('statistics') && this.StatisticsButton()}
+          {this.Has('enter') && (
+            <button type="button" id={`${this.id}_enter`} class="multi-enter" onClick={() => this.OnTableClick()}>
+              <Text id={87} />
+            </button>
+          )}
+        </div>
+        {this.Add(badge)}
+      </header>,
+      badge.timeBar,
+      this.video?.element,
+      this.stage,
+    );
+  }
+
+  private AddStage(): void {
+    const { id, table } = this;
+    this.stage.prepend(this.roads.element);
+    if (this.Has('goodRoad') && table.definition.bGoodRoads) this.stage.append(this.Add(GoodRoadBadge(id)));
+    if (this.Has('shuffleCover')) this.stage.append(this.ShuffleCover());
+    this.stage.append(this.Add(CardBox(id, table, this.Has('banner'))));
+    if (this.Has('alert')) this.stage.append(this.alert.element);
+  }
+
+  private AddFooter(): void {
+    const { id, table } = this;
+    this.element.append(
+      <footer>
+        {this.Has('counters') && this.Counts()}
+        {table.definition.bCommission && this.Add(new CommissionSwitch(`${id}_commissionBtn`, table, this.alert))}
+        {this.Add(new BetButtons(table, id, this.Has('repeat')))}
+      </footer>,
+    );
+  }
+
+  /** Last, because they take the room that is left and must not move under a finger. */
+  private AddZones(): void {
+    this.stage.after(this.Add(new BetZones(this.table, this.id, this.place.form)));
   }
 
   private OnTableClick(): void {
@@ -195,7 +195,7 @@ export class CellFace implements Face {
     );
   }
 
-  private ShuffleCover(): Child {
+  private ShuffleCover(): HTMLElement {
     const element = <p id={`${this.id}_cardRoadCover`} class="multi-cover text_499" />;
     return this.Add({
       element,
@@ -203,21 +203,28 @@ export class CellFace implements Face {
     });
   }
 
-  private Statistics() {
+  /** Most players never open the statistics, so they are built at the first press. */
+  private StatisticsButton(): HTMLElement {
     const { id, table } = this;
-    const readout =
-      this.place.form === 'slots'
-        ? SideTotals(id, table)
-        : Counters(id, [Rounds(6258), ...table.definition.statistics]);
-    const box = (
-      <div id={`${id}_statistics_box`} class="multi-statistics">
-        {this.Add(readout)}
-      </div>
-    );
-    const Toggle = () => button.classList.toggle('on', this.cell.classList.toggle('openStatistics'));
+    let box: HTMLElement | undefined;
+    const Toggle = () => {
+      box ??= this.stage.appendChild(this.Statistics());
+      box.hidden = !button.classList.toggle('on');
+      table.Refresh();
+    };
     const button: HTMLElement = (
       <IconButton id={`${id}_statisticsBtn`} icon="report" name={6610} onClick={WithSound(Effect.Button, Toggle)} />
     );
-    return { box, button };
+    return button;
+  }
+
+  private Statistics(): HTMLElement {
+    const { id, table } = this;
+    const bSlot = this.place.form === 'slots';
+    return (
+      <div id={`${id}_statistics_box`} class="multi-statistics">
+        {this.Add(bSlot ? SideTotals(id, table) : Counters(id, [Rounds(6258), ...table.definition.statistics]))}
+      </div>
+    );
   }
 }

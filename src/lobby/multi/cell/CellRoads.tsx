@@ -4,6 +4,7 @@ import { Text } from '../../../common/Text';
 import type { HistoryData } from '../../../protocol/serverMessage';
 import { AskMarks } from '../../../roads/AskMarks';
 import { StepsOf } from '../../../roads/Board';
+import type { Side } from '../../../roads/families';
 import type { TextID } from '../../../texts/texts';
 import { IconButton } from '../../../ui/IconButton';
 import type { CellBoard, CellRoadsDefinition, RoadView, RoadZoom } from '../CellDefinition';
@@ -21,12 +22,15 @@ export class CellRoads {
   private history?: HistoryData;
   private view?: RoadView;
   private zoom?: RoadZoom;
+  /** In a list the roads are plain pictures until the player first asks one. */
+  private bLively: boolean;
 
   constructor(
     private readonly definition: CellRoadsDefinition,
     private readonly cellID: string,
     bSlot: boolean,
   ) {
+    this.bLively = bSlot;
     this.element = (
       <div id={`${cellID}_cardroadBox`} class="multi-roads">
         {this.paper}
@@ -50,7 +54,7 @@ export class CellRoads {
 
   private SetBoard(view: RoadView): CellBoard {
     this.view = view;
-    this.board = this.definition.Board(view, this.zoom);
+    this.board = this.definition.Board(view, { zoom: this.zoom, bLively: this.bLively });
     this.paper.replaceChildren(this.board.element);
     return this.board;
   }
@@ -63,9 +67,9 @@ export class CellRoads {
         {asks.buttons.map(({ name, side, text, tone }) => {
           const marks = new AskMarks(asks.family, side);
           this.askMarks.push(marks);
-          const Wenlu = WithSound(ASK_SOUND, () => this.board?.Ask?.(side));
+          const Ask = WithSound(ASK_SOUND, () => this.Wenlu(side));
           return (
-            <button type="button" id={`${this.cellID}_${name}`} class={`tone-${tone}`} onClick={Wenlu}>
+            <button type="button" id={`${this.cellID}_${name}`} class={`tone-${tone}`} onClick={Ask}>
               <Text id={text} />
               {marks.element}
             </button>
@@ -73,6 +77,18 @@ export class CellRoads {
         })}
       </div>
     );
+  }
+
+  private Wenlu(side: Side): void {
+    if (!this.bLively) {
+      this.bLively = true;
+      this.Rebuild();
+    }
+    this.board?.Ask?.(side);
+  }
+
+  private Rebuild(): void {
+    if (this.view) this.SetBoard(this.view).Draw(this.history);
   }
 
   private Switches() {
@@ -97,6 +113,6 @@ export class CellRoads {
   private ToggleZoom(zoom: RoadZoom): void {
     this.zoom = zoom === this.zoom ? undefined : zoom;
     for (const [kind, button] of this.zoomButtons) button.classList.toggle('on', kind === this.zoom);
-    if (this.view) this.SetBoard(this.view).Draw(this.history);
+    this.Rebuild();
   }
 }

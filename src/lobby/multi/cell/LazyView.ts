@@ -5,6 +5,9 @@ import type { LiveTable, TableView } from '../LiveTable';
 export type Step = () => void;
 
 export interface Face {
+  readonly element: HTMLElement;
+  /** The steps that put it together, where that is too much for one frame. */
+  readonly parts?: readonly Step[];
   /** All but the roads. It touches only what has changed. */
   Draw(group: GroupRecord): void;
   HasCurrentRoads(group: GroupRecord): boolean;
@@ -15,6 +18,7 @@ export interface Face {
 /** A table's box on the page. It is empty until it first comes into view, and is drawn only while it is in view. */
 export abstract class LazyView<Contents extends Face = Face> implements TableView, Watched {
   protected face?: Contents;
+  private faceSteps: Step[] = [];
   private roadSteps: Step[] = [];
 
   constructor(
@@ -25,8 +29,8 @@ export abstract class LazyView<Contents extends Face = Face> implements TableVie
     viewport.Watch(this);
   }
 
-  get bHeavy(): boolean {
-    return !this.face;
+  get bReturnsInTurn(): boolean {
+    return this.face !== undefined;
   }
 
   protected abstract Build(): Contents;
@@ -38,18 +42,18 @@ export abstract class LazyView<Contents extends Face = Face> implements TableVie
     if (!this.face?.HasCurrentRoads(group) || this.roadSteps.length > 0) viewport.Queue(this);
   }
 
-  /** First the face, then the roads' paper, then each road. */
+  /** First the face and its parts, then the roads' paper, then each road. */
   DrawStep(): void {
     const { group } = this.table;
     if (!group) return;
     if (!this.face) {
       this.face = this.Build();
-      this.Refresh();
-      return;
-    }
-    if (this.face.HasCurrentRoads(group)) this.roadSteps.shift()?.();
+      this.faceSteps = [...(this.face.parts ?? [])];
+      this.element.append(this.face.element);
+    } else if (this.faceSteps.length > 0) this.faceSteps.shift()?.();
+    else if (this.face.HasCurrentRoads(group)) this.roadSteps.shift()?.();
     else this.roadSteps = this.face.SetHistory(group);
-    if (this.roadSteps.length > 0) viewport.Queue(this);
+    this.Refresh();
   }
 
   Remove(): void {

@@ -1,4 +1,3 @@
-import { Fill } from '../../../common/jsx';
 import { Text } from '../../../common/Text';
 import type { HistoryData } from '../../../protocol/serverMessage';
 import { StepsOf } from '../../../roads/Board';
@@ -34,26 +33,28 @@ export class PickItem extends LazyView {
         <Text id="multi_slot" class="sr" /> {number}
       </Choice>
     ));
-    Fill(
-      element,
-      <header>
-        <TableName id={`${id}_room-name`} text={table.text} number={table.number} />
-        {bettors.element}
-        {stage.element}
-      </header>,
-      stage.timeBar,
-      <div class="multi-stage">
-        <div class="multi-paper">{board.element}</div>
-        {badge?.element}
-        <p class="multi-here">
-          <Text id="multi_slot" /> {nowTableNum}
-        </p>
-      </div>,
-      <footer>{buttons}</footer>,
+    const face = (
+      <div class="multi-face">
+        <header>
+          <TableName id={`${id}_room-name`} text={table.text} number={table.number} />
+          {bettors.element}
+          {stage.element}
+        </header>
+        {stage.timeBar}
+        <div class="multi-stage">
+          <div class="multi-paper">{board.element}</div>
+          {badge?.element}
+          <p class="multi-here">
+            <Text id="multi_slot" /> {nowTableNum}
+          </p>
+        </div>
+        <footer>{buttons}</footer>
+      </div>
     );
 
     let history: HistoryData | undefined;
     return {
+      element: face,
       Draw(group) {
         for (const readout of [stage, bettors, badge]) readout?.Draw(group);
         const number = slots.NumberOf(table);

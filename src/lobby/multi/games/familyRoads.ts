@@ -23,8 +23,12 @@ export const FamilyRoads = (
   family: RoadFamily,
   buttons?: NonNullable<CellRoadsDefinition['asks']>['buttons'],
 ): CellRoadsDefinition => ({
-  Board: (view, zoom) =>
-    new RoadSet(family, zoom ? { bead: layouts[view].bead, ...zoomed[zoom] } : layouts[view], { bPoints: true }),
+  Board: (view, { zoom, bLively } = {}) =>
+    new RoadSet(
+      family,
+      zoom ? { bead: layouts[view].bead, ...zoomed[zoom] } : layouts[view],
+      bLively ? { bPoints: true } : { bStill: true },
+    ),
   bSwitches: true,
   asks: buttons && { family, buttons },
 });

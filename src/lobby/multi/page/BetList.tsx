@@ -39,6 +39,12 @@ export class BetList {
     </section>
   );
 
+  /** Takes a table's round from the store, where its messages were not heard. */
+  CatchUp(table: LiveTable): void {
+    this.SetBetInfo(table);
+    this.SetResult(table);
+  }
+
   /** Lists the bets that the server has recorded at a table. */
   SetBetInfo(table: LiveTable): void {
     const { group } = table;

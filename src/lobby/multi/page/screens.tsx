@@ -77,7 +77,7 @@ function SlotScreen(): Screen {
     PlaySound(Effect.Button);
     SetOpen(pickBox, false);
   };
-  const slots = new Slots(OpenPickBox, (table) => betList.SetBetInfo(table));
+  const slots = new Slots(OpenPickBox, (table) => betList.CatchUp(table));
   const list = new CellList(ListBox('pc_multi_select_tablebox'), (table) => new PickItem(table, slots));
   const pickBox: HTMLElement = (
     <Dialog
@@ -141,6 +141,8 @@ function SlotScreen(): Screen {
     list,
     betList,
     Show() {
+      // A bet made in a room at one of these tables is listed too.
+      for (const table of list.tables) if (slots.NumberOf(table)) betList.CatchUp(table);
       ui_messenger.Reset();
       SendToGame(CHAT, Protocol.JoinChatRoom, { gameID: LOBBY, groupID: -1, areaID: -1 });
     },

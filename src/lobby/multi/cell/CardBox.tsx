@@ -1,0 +1,27 @@
+import { Stage } from '../../../protocol/gameID';
+import type { Outcome, ShownRound } from '../CellDefinition';
+import type { LiveTable } from '../LiveTable';
+import type { Readout } from './figures';
+
+/** The round's cards or dice, over the roads. Its contents are built when it first opens. */
+export function CardBox(cellID: string, table: LiveTable, bBanner: boolean): Readout {
+  const element = <div id={`${cellID}_opencard`} class="multi-card-box" hidden />;
+  let outcome: Outcome | undefined;
+  let drawn: ShownRound | undefined;
+  return {
+    element,
+    Draw({ gameStage }) {
+      const { shown, definition } = table;
+      const bDealing = gameStage === Stage.Dealing || gameStage === Stage.Result;
+      const bOpen = Object.keys(shown.cards).length > 0 || (bDealing && !definition.bOpensWithCard);
+      element.toggleAttribute('hidden', !bOpen);
+      if (!bOpen || shown === drawn) return;
+      if (!outcome) {
+        outcome = definition.Outcome(cellID, { bBanner });
+        element.append(outcome.element);
+      }
+      outcome.Draw(shown);
+      drawn = shown;
+    },
+  };
+}
