@@ -1,10 +1,11 @@
-import type { FrameLocator, Locator, Page, Route } from '@playwright/test';
+import type { Locator, Page, Route } from '@playwright/test';
 import { Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import type { TextID } from '../src/texts/texts';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
-import { EnterOnlyBaccarat } from './support/onlyBaccarat';
+import { Choose, WatchWindows } from './support/menus';
+import { EnterRoom } from './support/roomWalk';
 
 const BAC = 101;
 /** In dealing order: the player's 2 and 4 stand against the banker's natural 9. */
@@ -15,11 +16,6 @@ const Cells = (holder: Locator, row = 0) => holder.getByRole('row').nth(row).get
 const Calls = ({ server }: Client, name: string) =>
   server.gatewayCalls.filter(({ cmd, action }) => (cmd ?? action) === name);
 const Result = (result: unknown) => ({ json: { errorCode: 0, errorMessage: '', result } });
-
-async function FromMenu(page: Page, id: string): Promise<void> {
-  if (!(await page.locator('.menu-box.on').isVisible())) await page.locator('#set_btn').click();
-  await page.locator(`#${id}`).click();
-}
 
 /** Expects a notice with a text, or with the words of a text id, and lets it go. */
 async function ExpectMessage(page: Page, message: string | { id: TextID }): Promise<void> {
@@ -51,17 +47,7 @@ function PlayRounds({ server, member }: Client, count: number): void {
   }
 }
 
-async function SitDown(client: Client, ui: number): Promise<FrameLocator> {
-  client.server.Table(BAC).ToBetting();
-  return EnterOnlyBaccarat(client, ui);
-}
-
-/** The addresses that the page opens in new windows, with the windows' features. */
-async function WatchWindows(page: Page): Promise<string[]> {
-  const opened: string[] = [];
-  await page.exposeFunction('open', (url: string, _: string, features: string) => opened.push(`${url} ${features}`));
-  return opened;
-}
+const SitDown = (client: Client, ui: number) => EnterRoom(client, BAC, 'onlybac', ui);
 
 test.describe('far from the casino’s time zone', () => {
   test.use({ timezoneId: 'America/Los_Angeles' });
@@ -163,25 +149,49 @@ test('a member changes the limit set and is held to it at the table', async ({ c
   await ExpectMessage(page, 'Exceeds the maximum limit.');
 });
 
-test('the member list shows the bets, follows at a press and stays fresh', async ({ client, page, server }) => {
-  const table = server.Table(BAC);
-  const player = table.crowd.players.at(-1);
-  if (!player) throw new Error('The table is empty');
-  player.userName = 'A;1,2,B';
-  const room = await SitDown(client, 3);
-  await room.locator('#btn_thistable').click();
-  await expect(page.locator(`#followBtn_${client.member.memberID}`)).toBeDisabled();
-  await expect(page.locator('.member-entry').first().locator('.bets')).toHaveText(/\d\.00/);
+for (const [gameID, mode] of [
+  [BAC, 'onlybac'],
+  [126, 'onlydgtg2'],
+] as const) {
+  test(`the member list of game ${gameID} shows the bets, follows at a press and stays fresh`, async ({
+    client,
+    page,
+    server,
+  }) => {
+    const table = server.Table(gameID);
+    const player = table.crowd.players.at(-1);
+    if (!player) throw new Error('The table is empty');
+    player.userName = 'A;1,2,B';
+    const room = await EnterRoom(client, gameID, mode, 3);
+    await room.locator('#btn_thistable').click();
+    await expect(page.locator(`#followBtn_${client.member.memberID}`)).toBeDisabled();
+    await expect(page.locator('.member-entry').first().locator('.bets')).toHaveText(/\d\.00/);
 
-  const button = page.locator(`#followBtn_${player.memberID}`);
-  await button.click();
-  await expect(page.locator('.member-entry').first().locator('.following')).toBeVisible();
-  expect(client.member.follow1).toBe(`${player.memberID},${player.headID},A12B;`);
-  await button.click();
-  await expect(button).toHaveClass('unfollow');
+    const button = page.locator(`#followBtn_${player.memberID}`);
+    await button.click();
+    await expect(page.locator('.member-entry').first().locator('.following')).toBeVisible();
+    expect(client.member.follow1).toBe(`${player.memberID},${player.headID},A12B;`);
+    await button.click();
+    await expect(button).toHaveClass('unfollow');
 
-  server.Push(BAC, Protocol.TakeSeat, { ...table.areaIDs, memberID: -50, userName: 'Anonymous', seatID: 9 });
-  await expect(page.locator('#userList_-50 .name')).toHaveText('guest');
+    server.Push(gameID, Protocol.TakeSeat, { ...table.areaIDs, memberID: -50, userName: 'Anonymous', seatID: 9 });
+    await expect(page.locator('#userList_-50 .name')).toHaveText('guest');
+  });
+}
+
+test('in layout 3 the deposit page opens in a new window, and the stage still follows its own', async ({
+  client,
+  page,
+  server,
+}) => {
+  const opened = await WatchWindows(page);
+  server.urlOverrides.depositurl = 'https://bank.example/?who={account}';
+  await client.Enter({ ui: 3 });
+  await page.locator('#ui_3_deposit_btn').click();
+  await expect.poll(() => opened).toEqual([`https://bank.example/?who=${client.member.account} noopener,noreferrer`]);
+  await expect(page.locator('#deposit_box')).toHaveCount(0);
+  await page.setViewportSize({ width: 800, height: 450 });
+  await expect(page.locator('html')).toHaveCSS('--stage-width', '800px');
 });
 
 test.describe('on a phone', () => {
@@ -200,7 +210,7 @@ test.describe('on a phone', () => {
     await page.locator('#golobby_btn').tap();
     await expect.poll(() => server.Table(BAC, 2).Players()).not.toContain(client.member);
 
-    await FromMenu(page, 'btn-follow');
+    await Choose(page, 'btn-follow');
     await entry.getByRole('button', { name: 'Go to table' }).tap();
     await expect(page.locator('#iframe_101')).toBeVisible();
     await expect.poll(() => server.Table(BAC, 2).Players()).toContain(client.member);
@@ -210,13 +220,13 @@ test.describe('on a phone', () => {
   test('a guest is refused the reports, the profile and the limit sets', async ({ client, page, server }) => {
     await client.Enter({ ui: 4, sid: server.casino.members.AddGuest().sid });
     for (const id of ['menu_ver2_report', 'menu_ver2_portrait']) {
-      await FromMenu(page, id);
+      await Choose(page, id);
       await ExpectMessage(page, GUEST_REFUSAL);
     }
     await expect(page.locator('#rakeback_item')).toBeHidden();
     await expect(page.locator('.account-panel')).toHaveCount(0);
 
-    await FromMenu(page, 'menu_ver2_rank');
+    await Choose(page, 'menu_ver2_rank');
     await expect.poll(() => Calls(client, 'GetTodayWinrate')).toEqual([{ cmd: 'GetTodayWinrate', lang: 'en' }]);
     await client.Post('MultipleAction', { action: 'LimitRequest', gameID: BAC });
     await page.locator('#settingNavItem').tap();
@@ -229,7 +239,7 @@ test.describe('on a phone', () => {
     const nine = Array.from({ length: 9 }, (_, index) => `${9000 + index},1,Someone;`).join('');
     client.member.follow1 = nine;
     await client.Enter({ ui: 4 });
-    await FromMenu(page, 'menu_ver2_rank');
+    await Choose(page, 'menu_ver2_rank');
     const richest = page.locator('#rank_regal_content .scroll');
     await expect(Cells(richest)).toHaveText(['1', 'De***mo', '100,000.00', '']);
     await expect(Cells(richest).getByRole('button')).toHaveCount(0);
@@ -252,7 +262,7 @@ test.describe('on a phone', () => {
     ] as const) {
       await page.locator('#rank_box_close').tap();
       await page.clock.setSystemTime(Date.now() + minutes * 60_000);
-      await FromMenu(page, 'menu_ver2_rank');
+      await Choose(page, 'menu_ver2_rank');
       await expect.poll(() => Calls(client, 'GetRichKing').length).toBe(requests);
     }
   });
@@ -260,7 +270,8 @@ test.describe('on a phone', () => {
   test('the profile and the rakeback follow from the rounds played', async ({ client, page, server }) => {
     PlayRounds(client, 3);
     await client.Enter({ ui: 4 });
-    await FromMenu(page, 'menu_ver2_portrait');
+    await Choose(page, 'menu_ver2_portrait');
+    await expect(page.locator('#personal_rank')).toHaveText(/^\d+$/);
     await expect(page.locator('#personal_todayBet')).toHaveText('300.00');
     await expect(page.locator('#personal_todayBet_star .on')).toHaveCount(1);
     await expect(page.locator('.personal-rates b')).toHaveText(['100%', ...Array(6).fill('0%')]);
@@ -269,12 +280,12 @@ test.describe('on a phone', () => {
     await expect.poll(() => server.Received(Protocol.SetHeadPortrait)).toEqual([{ headID: 7 }]);
     await page.locator('#personal_close').tap();
 
-    await FromMenu(page, 'rakeback_item');
+    await Choose(page, 'rakeback_item');
     await expect(page.locator('#rakeback_box dd')).toHaveText(['300.00', '1.50']);
     await page.locator('#validSettleBtn').tap();
     await ExpectMessage(page, { id: 6440 });
     expect(client.member.balance).toBe(100_286.5);
-    await FromMenu(page, 'rakeback_item');
+    await Choose(page, 'rakeback_item');
     await expect(page.locator('#validCostValue')).toHaveText('0.00');
     await expect(page.locator('#validSettleBtn')).toBeHidden();
   });
@@ -319,7 +330,7 @@ test.describe('on a phone', () => {
   }) => {
     await client.Enter({ ui: 4 });
     server.Push(109, Protocol.LoginByAccount, { bOk: 1, sid: client.member.sid, account: 'a&b' });
-    await FromMenu(page, 'deposit_item');
+    await Choose(page, 'deposit_item');
     await expect(page.locator('#depositIframe')).toHaveAttribute('src', /deposit\?account=a%26b$/);
 
     server.urlOverrides.depositurl = 'javascript:alert(1)';
@@ -350,10 +361,10 @@ test.describe('on a phone', () => {
         const bCard = index % 2 === 1;
         await client.Enter({ ui: bCard ? 4 : 0 });
         const openers = [
-          () => FromMenu(page, bCard ? 'menu_ver2_report' : 'report_item'),
-          () => FromMenu(page, bCard ? 'menu_ver2_rank' : 'btn-ranking'),
-          () => FromMenu(page, bCard ? 'menu_ver2_portrait' : 'btn-personalinfo'),
-          () => FromMenu(page, 'rakeback_item'),
+          () => Choose(page, bCard ? 'menu_ver2_report' : 'report_item'),
+          () => Choose(page, bCard ? 'menu_ver2_rank' : 'btn-ranking'),
+          () => Choose(page, bCard ? 'menu_ver2_portrait' : 'btn-personalinfo'),
+          () => Choose(page, 'rakeback_item'),
           () => client.Post('ThirdAction', { action: 'Show' }),
         ];
         const panel = page.locator('.account-panel');
@@ -370,10 +381,10 @@ test.describe('on a phone', () => {
   test('the player is told when the panels cannot be loaded, and can try again', async ({ client, page }) => {
     await client.Enter({ ui: 4 });
     await page.route(/AccountPanels/, (route) => route.abort(), { times: 1 });
-    await FromMenu(page, 'menu_ver2_report');
+    await Choose(page, 'menu_ver2_report');
     await ExpectMessage(page, { id: 'load_failed' });
     client.problems.length = 0;
-    await FromMenu(page, 'menu_ver2_report');
+    await Choose(page, 'menu_ver2_report');
     await expect(page.locator('#report_box')).toBeVisible();
   });
 });

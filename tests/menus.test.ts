@@ -3,7 +3,8 @@ import { demoMember } from '../demo-server/server';
 import { Protocol } from '../src/protocol/protocol';
 import { expect, screens, test } from './support/fixtures';
 import { AgreeAndChoose, TypeLogin } from './support/loginPage';
-import { Choose, CloseMenu, JoinBaccarat, Overhear } from './support/menus';
+import { Choose, CloseMenu, JoinBaccarat, Overhear, WatchWindows } from './support/menus';
+import { EditSettings } from './support/settings';
 
 const classic = { setChips_item: 'chips_box', lang_item: 'lang_box', signal_item: 'video_set_box' };
 const classicPhone = { ...classic, rule_item: 'rule_board', music_item: 'music_box', service_item: 'service_box' };
@@ -41,10 +42,10 @@ const DeclineVideo = (page: Page) => page.locator('#remind_box .btn-type2').clic
 
 for (const [ui, screen, panels] of layouts) {
   test.describe(() => {
-    test.use(screens[screen]);
+    // Every click waits for its button to stand still, so the dialogs come up without motion.
+    test.use({ ...screens[screen], contextOptions: { reducedMotion: 'reduce' } });
 
     test(`every entry of layout ${ui} opens its panel, which closes again`, async ({ client, page, server }) => {
-      test.slow();
       server.urlOverrides.csurl = 'https://help.example/';
       await page.route('https://help.example/', (route) => route.fulfill({ body: 'Help' }));
       await client.Enter(ui === 5 ? { ui, mode: 'onlybactable' } : { ui });
@@ -138,6 +139,23 @@ test.describe('on a desktop', () => {
     await page.locator('#remind_box .btn-type1').click();
     await expect(page.locator('#login-box')).toBeVisible();
     await expect(page.locator('#set_btn')).toBeHidden();
+  });
+
+  test('a brand’s app is offered to a player who logged in here, and not to one sent by a host site', async ({
+    client,
+    page,
+  }) => {
+    const opened = await WatchWindows(page);
+    await EditSettings(page, `settings.appLinks = { zq: 'https://app.example/' }`);
+    await client.Open({ ui: 6 });
+    await TypeLogin(page, demoMember);
+    await AgreeAndChoose(page);
+    await client.Loaded();
+    await page.locator('#ui_6_downloadapp_btn').click();
+    await expect.poll(() => opened).toEqual(['https://app.example/ noopener,noreferrer']);
+
+    await client.Enter({ ui: 6 });
+    await expect(page.locator('#ui_6_downloadapp_btn')).toBeHidden();
   });
 
   test('the casino video changes its camera, and stops with its dialog', async ({ client, page }) => {

@@ -46,7 +46,11 @@ async function Listen(page: Page): Promise<() => Promise<number[]>> {
     };
     const Heard = () =>
       [...playing].filter(({ context }) => context.state === 'running').map(({ buffer }) => buffer?.duration);
-    Object.assign(window, { Heard });
+    // To the client, a clip that somebody else stops has played to its end.
+    const RunOut = () => {
+      for (const source of playing) source.stop();
+    };
+    Object.assign(window, { Heard, RunOut });
   });
   return () => page.evaluate<number[]>('Heard()');
 }
@@ -79,3 +83,20 @@ test('frame messages play speech and steer the music', async ({ client, page }) 
   await client.Post('PauseBGM');
   await expect.poll(Kinds).not.toContain('music');
 });
+
+for (const [ui, tracks] of [
+  [6, [0, 1, 2, 3, 0]],
+  [3, [0, 0]],
+] as const) {
+  test(`in layout ${ui} a track that ends is followed by the next of its list`, async ({ client, page }) => {
+    const Heard = await Listen(page);
+    await client.Enter({ ui });
+    await page.locator('#set_btn').click();
+    await client.Post('SoundsAction', { action: 'ShowMusicBox' });
+    for (const track of tracks) {
+      await expect(page.locator('.music_list').nth(track)).toHaveAttribute('aria-pressed', 'true');
+      await expect.poll(async () => (await Heard()).filter((seconds) => seconds > 30)).toHaveLength(1);
+      await page.evaluate('RunOut()');
+    }
+  });
+}

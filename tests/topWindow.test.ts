@@ -2,12 +2,7 @@ import type { Page } from '@playwright/test';
 import { demoMember } from '../demo-server/server';
 import { expect, test } from './support/fixtures';
 import { TypeLogin } from './support/loginPage';
-
-/** Serves the settings script with `change` run after it. */
-const EditSettings = (page: Page, change: string) =>
-  page.route('**/settings.js', async (route) =>
-    route.fulfill({ contentType: 'text/javascript', body: `${await (await route.fetch()).text()};${change}` }),
-  );
+import { EditSettings } from './support/settings';
 
 const Message = (page: Page) => page.locator('#remind_box.on #remind_txt');
 

@@ -18,9 +18,9 @@ export interface Page {
  * Pages share sheets, so a second room fetches only its own.
  */
 export const sheets: Record<string, string[]> = {
-  base: ['src/styles', 'src/ui', 'src/art', 'src/roads'],
+  base: ['src/styles', '!src/styles/layouts', 'src/ui', 'src/art', 'src/roads'],
   player: ['src/video/player'],
-  rule: ['src/rule'],
+  rule: ['src/rule', 'src/styles/layouts'],
   room: ['src/chat', 'src/room', '!src/room/largeBoard'],
   largeBoard: ['src/room/largeBoard'],
   bac: ['src/rooms/bac'],

@@ -23,7 +23,7 @@ const designPixels: Plugin = {
 const SheetsIn = (folder: string): string[] =>
   (existsSync(folder) ? readdirSync(folder, { recursive: true, encoding: 'utf8' }) : [])
     .map((file) => join(folder, file).replaceAll('\\', '/'))
-    .filter((file) => file.endsWith('.css') && !file.startsWith(LAYOUTS))
+    .filter((file) => file.endsWith('.css'))
     .sort();
 
 function SheetsOf(folders: string[]): string[] {

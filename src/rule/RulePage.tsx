@@ -61,7 +61,9 @@ export class RulePage {
   }
 
   Init(): void {
-    const { co, gameID, orientation } = this.query;
+    const { co, ui, gameID, orientation } = this.query;
+    // The page takes the tint of the box around it.
+    document.documentElement.dataset.ui = String(ui);
     if (co) document.documentElement.setAttribute('co', co);
     document.body.classList.add('rule_page', this.skin, this.bAccordion ? 'accordion' : 'with_menu');
     if (orientation) document.body.classList.add(orientation);

@@ -15,14 +15,17 @@ export async function TypeLogin(
   await page.locator('#btn-login').click();
 }
 
-/** Draws through the dots of the pattern pad on show, counted by rows from 0. */
+/** Draws with a finger through the dots of the pattern pad on show, counted by rows from 0. */
 export async function DrawPattern(page: Page, ...points: number[]): Promise<void> {
   const pad = page.locator('#canvasPattern[data-state="idle"]:visible');
   await pad.hover();
   const boxes = await Promise.all(points.map((point) => pad.locator('.idle').nth(point).boundingBox()));
+  // Playwright itself can only tap.
+  const screen = await page.context().newCDPSession(page);
   for (const [at, box] of boxes.entries()) {
-    if (box) await page.mouse.move(box.x + box.width / 2, box.y + box.height / 2);
-    if (at === 0) await page.mouse.down();
+    const touchPoints = box ? [{ x: box.x + box.width / 2, y: box.y + box.height / 2 }] : [];
+    await screen.send('Input.dispatchTouchEvent', { type: at === 0 ? 'touchStart' : 'touchMove', touchPoints });
   }
-  await page.mouse.up();
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await screen.detach();
 }

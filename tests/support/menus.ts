@@ -31,3 +31,10 @@ export async function Overhear(page: Page) {
       .locator('html')
       .evaluate((_, name) => (window as unknown as Listener).heard[name], message);
 }
+
+/** The addresses that the page opens in new windows, with the windows' features. */
+export async function WatchWindows(page: Page): Promise<string[]> {
+  const opened: string[] = [];
+  await page.exposeFunction('open', (url: string, _: string, features: string) => opened.push(`${url} ${features}`));
+  return opened;
+}

@@ -35,6 +35,15 @@ export function HeadLine({ texts }: { texts: readonly TextID[] }) {
   );
 }
 
+/** A sum of money. A long one is set smaller: broken over two lines it would be misread. */
+export function Money({ figure, class: extra }: { figure: string; class?: ClassValue }) {
+  return (
+    <div class="account-money" style={{ '--digits': figure.length }}>
+      <span class={extra}>{figure}</span>
+    </div>
+  );
+}
+
 /** Stands in place of a list that has nothing to show. */
 export function Empty({ icon, text = 'account_empty' }: { icon: IconName; text?: TextID }) {
   return (

@@ -232,12 +232,12 @@ export const content: RuleContent = {
       ],
       [
         'counting',
-        'An ace counts 1, a 2 to 9 its face value, and a 10, J, Q or K counts 10. If three of the cards add up to 10, 20 or 30, the hand has a bull, and the last digit of the other two cards’ sum is its value.',
+        'An ace counts 1, a 2 to 9 its face value, and a 10, J, Q or K counts 10. If three of the cards add up to 10, 20 or 30, the hand has a niu (a bull), and the last digit of the other two cards’ sum is its value.',
         Hands(
           ['Five Faces', niuHands.fiveFaces, 'Only J, Q and K'],
-          ['Bull Bull', niuHands.niuNiu, 'The other two make 10 or 20'],
-          ['Bull 9 to 1', niuHands.niu8, 'Here Bull 8'],
-          ['No Bull', niuHands.noNiu, 'No three make a bull'],
+          ['Niu Niu', niuHands.niuNiu, 'The other two make 10 or 20'],
+          ['Niu 9 to 1', niuHands.niu8, 'Here Niu 8'],
+          ['No Niu', niuHands.noNiu, 'No three make a niu'],
         ),
       ],
       [
@@ -250,9 +250,9 @@ export const content: RuleContent = {
           head: ['Bet', 'Winning hand', 'A loss costs', 'A win pays'],
           rows: [
             ['Equal', 'Any', `${odds.niuNiuLoss.Equal} × stake`, odds.niuNiu.Equal],
-            ['Double', 'No Bull to Bull 6', `${odds.niuNiuLoss.NoNiu} × stake`, odds.niuNiu.NoNiu],
-            ['Double', 'Bull 7 to 9', `${odds.niuNiuLoss.Niu7} × stake`, odds.niuNiu.Niu7],
-            ['Double', 'Bull Bull', `${odds.niuNiuLoss.NiuNiu} × stake`, odds.niuNiu.NiuNiu],
+            ['Double', 'No Niu to Niu 6', `${odds.niuNiuLoss.NoNiu} × stake`, odds.niuNiu.NoNiu],
+            ['Double', 'Niu 7 to 9', `${odds.niuNiuLoss.Niu7} × stake`, odds.niuNiu.Niu7],
+            ['Double', 'Niu Niu', `${odds.niuNiuLoss.NiuNiu} × stake`, odds.niuNiu.NiuNiu],
             ['Double', 'Five Faces', `${odds.niuNiuLoss.WuGong} × stake`, odds.niuNiu.WuGong],
           ],
         },

@@ -12,7 +12,7 @@ import type { ServerData } from '../../../protocol/serverMessage';
 import { WithFollowed, WithoutFollowed } from '../../../store/followList';
 import { gData } from '../../../store/gData';
 import { Panel } from '../../Panel';
-import { Empty, Rate } from '../parts';
+import { Empty, Money, Rate } from '../parts';
 import { InBaseCurrency, TableMembers } from './tableMembers';
 
 type BetBox = readonly [areaID: number, side: 'red' | 'blue' | 'green'];
@@ -61,7 +61,10 @@ function Bet(member: MemberRecord, [areaID, side]: BetBox) {
   const text = games.get(member.gameID)?.areaByID.get(areaID)?.text;
   return (
     <span class={side}>
-      {amount > 0 && [text && <Text id={text} class="ellipsis" />, <b>{InBaseCurrency(amount, member).toFixed(2)}</b>]}
+      {amount > 0 && [
+        text && <Text id={text} class="ellipsis" />,
+        <Money figure={InBaseCurrency(amount, member).toFixed(2)} />,
+      ]}
     </span>
   );
 }

@@ -3,11 +3,11 @@ import { Text } from '../../../common/Text';
 import { providerGameIDs } from '../../../protocol/gameID';
 import type { TextID } from '../../../texts/texts';
 import { IconButton } from '../../../ui/IconButton';
-import { Line } from '../parts';
+import { Line, Money } from '../parts';
 import type { BetEntry, BetRow, Sums, TradeRow } from './rows';
 
-const Amount = (value: number) => format(FormatFloat(value, 2));
-const Signed = (value: number, bGreen: boolean) => <b class={bGreen ? 'green' : 'red'}>{Amount(value)}</b>;
+const Amount = (value: number, colour?: string) => <Money figure={format(FormatFloat(value, 2))} class={colour} />;
+const Signed = (value: number, bGreen: boolean) => Amount(value, bGreen ? 'green' : 'red');
 const SumCells = ({ bet, validbet, winLoss }: Sums) => [Amount(bet), Amount(validbet), Signed(winLoss, winLoss > 0)];
 
 /** The date and the time wrap as wholes. */
