@@ -1,5 +1,6 @@
 import type { Locator, Page, Route } from '@playwright/test';
 import { Stage } from '../src/protocol/gameID';
+import type { LayoutID } from '../src/protocol/layouts';
 import { Protocol } from '../src/protocol/protocol';
 import type { TextID } from '../src/texts/texts';
 import type { Client } from './support/Client';
@@ -47,7 +48,7 @@ function PlayRounds({ server, member }: Client, count: number): void {
   }
 }
 
-const SitDown = (client: Client, ui: number) => EnterRoom(client, BAC, 'onlybac', ui);
+const SitDown = (client: Client, ui: LayoutID) => EnterRoom(client, BAC, 'onlybac', ui);
 
 test.describe('far from the casino’s time zone', () => {
   test.use({ timezoneId: 'America/Los_Angeles' });

@@ -54,7 +54,7 @@ test.each([
 ])('%s has its own categories, without blackjack', (co, items, bMultiOffered) => {
   session.co = co;
   expect(GetCategories().map(({ btnID }) => btnID)).toEqual(items.map((item) => `btn_game_item${item}`));
-  expect(CountTables(Category('all'))).toBe(co === 'pmr' ? 3 : 2);
+  expect(CountTables(Category('all'))).toBe(2);
   // The lobby's own id is not among this account's open games.
   expect(IsMultiOffered()).toBe(bMultiOffered);
 });
