@@ -228,7 +228,7 @@ test('the video floats, and a tap on it puts it back', async ({ client, page }) 
   await room.locator('#videoFloatButton').click();
   await expect(page.locator('#video-container')).toHaveClass(/video_float/);
   await client.HoldClock();
-  await page.mouse.click(880, 330);
+  await page.mouse.click(896, 160);
   await expect(page.locator('#video-container')).toHaveClass(/video_drop/);
   await expect(room.locator('#container')).not.toHaveClass(/open_video_player/);
 });
