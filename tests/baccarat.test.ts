@@ -273,6 +273,7 @@ test('the ask road, the verify box and the second video', async ({ client, serve
   const room = await Enter(client, 3);
   await room.locator('#wenlu_Xian').click();
   await expect(room.locator('#cardroad-box-small-zhu .historyAsk')).toHaveClass(/mark-blue/);
+  await expect(room.locator('#cardroad-box-small-zhu .historyAsk')).toBeVisible();
 
   await room.locator('#table_info_btn').click();
   await room.locator('#verifyBtn').click();
