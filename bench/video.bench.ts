@@ -4,7 +4,7 @@ import { Protocol } from '../src/protocol/protocol';
 import { WithClient } from '../tests/support/Client';
 import { JoinTable } from '../tests/support/video';
 
-const ROUNDS = 7;
+const ROUNDS = 15;
 
 const Median = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1] ?? Number.NaN;
 

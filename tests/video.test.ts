@@ -4,22 +4,27 @@ import { build } from 'esbuild';
 import { Protocol } from '../src/protocol/protocol';
 import { FindBrowser } from './support/browser';
 import { Client } from './support/Client';
-import { expect, screens, test } from './support/fixtures';
+import { expect as baseExpect, screens, test } from './support/fixtures';
+import { EnterRoom } from './support/roomWalk';
 import { Fingerprint, JoinTable } from './support/video';
 
 // A small window: without a graphics card, every picture is scaled by the processor.
 const viewport = { width: 640, height: 360 };
 test.use({ bVideo: true, viewport });
 
+// Streams run in real time, and on a busy machine one may take several of the watchdog's restarts to come up.
+const PATIENCE_MS = 90_000;
+const expect = baseExpect.configure({ timeout: PATIENCE_MS });
+test.slow();
+
 /** Native HLS is chosen on Apple's devices only. */
 const macAgent =
   'Mozilla/5.0 (Macintosh; Intel Mac OS X 14_5) AppleWebKit/605.1.15 (KHTML, like Gecko) Safari/605.1.15';
-const LONG = { timeout: 60_000 };
 
 async function ExpectMotion(surface: Locator): Promise<void> {
-  await expect(surface.locator('..')).toHaveAttribute('data-state', 'playing', LONG);
+  await expect(surface.locator('..')).toHaveAttribute('data-state', 'playing');
   const seen = new Set([0]);
-  await expect.poll(async () => seen.add(await Fingerprint(surface)).size, LONG).toBeGreaterThan(2);
+  await expect.poll(async () => seen.add(await Fingerprint(surface)).size).toBeGreaterThan(2);
 }
 
 const Main = ({ page }: Client) => page.locator('#mainVideoBox > *');
@@ -57,6 +62,14 @@ async function ChangeSettings(page: Page, script: string): Promise<void> {
 test.describe('the four kinds', () => {
   test.use({ userAgent: macAgent });
 
+  test.beforeEach(async ({ page }, { title }) => {
+    if (!title.startsWith('Hls')) return;
+    const answer = await page.evaluate(() =>
+      document.createElement('video').canPlayType('application/vnd.apple.mpegurl'),
+    );
+    test.skip(answer === '', 'This browser has no HLS playback of its own');
+  });
+
   for (const kind of ['HttpFlv', 'Hls', 'V3', 'WF']) {
     test(`${kind} plays under the room, from the second line when the first is dead`, async ({ client, server }) => {
       server.streams.faults[1] = 'dead';
@@ -76,7 +89,6 @@ test.describe('the four kinds', () => {
       server,
       page,
     }) => {
-      test.slow();
       await page.goto(`${server.url}iframe_video${kind}/index.html?name=view&muted=true`);
       const failures = await page.evaluateHandle(() => {
         const names: string[] = [];
@@ -95,7 +107,7 @@ test.describe('the four kinds', () => {
       for (const fault of kind === 'WF' ? [] : (['stalled', 'corrupt'] as const)) {
         await failures.evaluate((names) => names.splice(0));
         server.streams.faults[1] = fault;
-        await expect.poll(() => failures.jsonValue(), LONG).toContain('view');
+        await expect.poll(() => failures.jsonValue()).toContain('view');
         server.streams.faults[1] = undefined;
         await ExpectMotion(page.locator(`#none${kind}Video`));
       }
@@ -135,7 +147,7 @@ for (const stream of ['HttpFlv', 'V3']) {
       );
       const playing = client.page.waitForEvent('console', {
         predicate: (line) => line.text().startsWith('gesture'),
-        ...LONG,
+        timeout: PATIENCE_MS,
       });
       await client.Open({ sid: client.member.sid, ui: 6, mode: 'onlybac', stream });
       expect((await playing).text()).toBe('gesture false');
@@ -167,7 +179,6 @@ test('in a mode nothing is requested until the player agrees', async ({ client, 
 });
 
 test('after 50 table changes one stream is open, and none in the lobby', async ({ client, server }) => {
-  test.slow();
   KeepOneLine(client);
   await Sit(client);
   for (let change = 1; change <= 50; change++) {
@@ -183,7 +194,7 @@ test('after 50 table changes one stream is open, and none in the lobby', async (
   await expect.poll(() => OpenStreams(client)).toEqual([]);
 });
 
-test("the second video plays the table's panorama, then a brand's hall camera", async ({ client, server, page }) => {
+test("the second video plays the table's panorama, then a brand's hall camera", async ({ client, page }) => {
   await page.route('**/vendor_logo_bg/**', (route) => route.fulfill());
   await client.Enter({ ui: 3, co: 'qe' });
   await JoinTable(client, 4);
@@ -193,7 +204,7 @@ test("the second video plays the table's panorama, then a brand's hall camera", 
 
   await room.locator('#table_info_btn').click();
   await room.locator('#hall_video_btn').click();
-  const Open = () => [...server.streams.open].map(({ pathname }) => pathname);
+  const Open = () => OpenStreams(client);
   await expect.poll(Open).toContain('/qe01/720p.flv');
   await room.locator('#change_video_btn_2').click();
   await expect.poll(Open).toHaveLength(1);
@@ -233,7 +244,6 @@ test('a signed address goes to the player that asked for it, also after its fram
   server,
   page,
 }) => {
-  test.slow();
   const signed = server.url.replace('127.0.0.1', 'signed.localhost');
   server.urlOverrides.flv = `${signed}video/flv/1`;
   await ChangeSettings(
@@ -266,33 +276,43 @@ test.describe('on a phone', () => {
   test.use({ ...screens.sideways, bVideo: false });
 
   test('the floating video is dragged, pinched and tapped back', async ({ client, page }) => {
-    await Sit(client, { ui: 7 });
+    const room = await EnterRoom(client, 103, 'onlyrou', 7);
     const box = page.locator('#mainVideoBox');
     const Place = () =>
       box.evaluate(({ style }) => style.transform.match(/-?[\d.]+/g)?.map((figure) => +Number(figure).toFixed(2)));
-    await expect.poll(Place).toEqual([0, 0, 1, 0.89]);
-    await client.Post('VideoFloat', { bFloat: true });
-    await expect(page.locator('#video-container')).toHaveClass(/video_float/);
+    const docked = [0.5, 45, 0.28, 0.28];
+    await expect.poll(Place).toEqual(docked);
+    await room.locator('#videoFloatButton').tap();
+    await expect.poll(Place).toEqual([8, 23, 0.5, 0.5]);
     await client.HoldClock();
     const device = await page.context().newCDPSession(page);
-    const Touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: [number, number][]) =>
-      device.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y], id) => ({ x, y, id })) });
+    const Touch = async (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: [number, number][]) => {
+      // A finger must not land while the video is still gliding to its place.
+      await box.evaluate((element) => Promise.all(element.getAnimations().map(({ finished }) => finished)));
+      await device.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y], id) => ({ x, y, id })) });
+    };
 
-    await Touch('touchStart', [200, 195], [600, 195]);
-    await Touch('touchMove', [290, 195], [490, 195]);
+    await Touch('touchStart', [112, 195], [412, 195]);
+    await Touch('touchMove', [300, 195], [480, 195]);
     await Touch('touchEnd');
-    await expect.poll(Place).toEqual([25, 27.75, 0.5, 0.45]);
+    await expect.poll(Place).toEqual([35, 35, 0.3, 0.3]);
 
-    await Touch('touchStart', [220, 195]);
+    await Touch('touchStart', [300, 195]);
     await Touch('touchMove', [770, 156]);
     await client.Skip(201);
     await Touch('touchEnd');
-    await expect.poll(Place).toEqual([85, 17.75, 0.5, 0.45]);
+    await expect.poll(Place).toEqual([85, 25, 0.3, 0.3]);
 
     await Touch('touchStart', [700, 160]);
     await Touch('touchEnd');
-    await expect.poll(Place).toEqual([0, 0, 1, 0.89]);
+    await expect.poll(Place).toEqual(docked);
+    await expect(room.locator('#container')).not.toHaveClass(/open_video_player/);
     await expect(page.locator('#video-container')).toHaveClass(/video_drop/);
+
+    // The tap stakes nothing on the number under it: the next one, in the same spot, is the first chip there.
+    await page.clock.resume();
+    await page.touchscreen.tap(700, 160);
+    await expect(room.locator('.table_item .art-stack')).toHaveAttribute('data-amount', '50');
   });
 });
 
@@ -316,9 +336,7 @@ for (const [name, answer] of [
     await Post('VideoPlayerStart', 'live1');
     await Post('_player_Start', 'live2');
     const seen = new Set([0]);
-    await expect
-      .poll(async () => seen.add(await Fingerprint(page.locator('canvas').last())).size, LONG)
-      .toBeGreaterThan(2);
+    await expect.poll(async () => seen.add(await Fingerprint(page.locator('canvas').last())).size).toBeGreaterThan(2);
     expect(server.streams.requested).toEqual(['/video/ws/1/live1/720p.flv']);
     await Post('VideoPlayerStop', '');
     await expect.poll(() => OpenStreams(client)).toEqual([]);

@@ -2,6 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { session } from '../common/session';
 import { BuildLines } from '../core/videoLines';
+import { VideoStatus } from '../protocol/videoStatus';
 import { main_ui_video as video } from './main_ui_video';
 import { GetVideoViewUrlContent } from './previewAddresses';
 
@@ -41,6 +42,15 @@ test('a failover reaches every other line and never stays', () => {
     moves.add(`${before}${video.lineIndex}`);
   }
   expect([...moves].sort()).toEqual(['01', '02', '10', '12', '20', '21']);
+});
+
+test.each([
+  [VideoStatus.Zoomed, VideoStatus.Normal],
+  [VideoStatus.Floating, VideoStatus.Floating],
+])('a change of line turns view %i into view %i', (before, after) => {
+  video.statusObj[101] = before;
+  video.ChooseLine(1);
+  expect(video.GetStatus()).toBe(after);
 });
 
 test.each([

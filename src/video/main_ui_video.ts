@@ -134,7 +134,8 @@ class VideoControl {
   ChooseLine(index: number): void {
     if (index === this.lineIndex) return;
     this.videoIndexArr[this.videoType] = index;
-    this.statusObj[this.playingGameID] = VideoStatus.Normal;
+    // A floating video lies over the room, and would hide the board from its usual place.
+    if (this.GetStatus() !== VideoStatus.Floating) this.statusObj[this.playingGameID] = VideoStatus.Normal;
     if (this.bPlayingVideo) this.SendVideoState(this.playingGameID);
   }
 

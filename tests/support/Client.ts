@@ -88,7 +88,9 @@ export class Client {
 
   /** Stops the page's clock, until `page.clock.resume`. */
   async HoldClock(): Promise<void> {
-    await this.page.clock.pauseAt((await this.page.evaluate(() => Date.now())) + 2000);
+    const Hold = async () => this.page.clock.pauseAt((await this.page.evaluate(() => Date.now())) + 2000);
+    // On a busy machine that moment may be past before the page hears of it.
+    await Hold().catch(Hold);
   }
 
   /** Posts a frame message to the top window, as one of its own modules would. */

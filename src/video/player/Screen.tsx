@@ -59,8 +59,12 @@ export class Screen {
       layer = { left: 0, top: bFixLoading ? 0 : UPRIGHT_TOP, width: 100, height: 100 };
     for (const [side, percent] of Object.entries(layer)) this.loading.style.setProperty(side, `${percent}%`);
 
+    if (kinds[this.kind].bNoObjectFitMode) this.StretchToBox();
+  }
+
+  private StretchToBox(): void {
     const { offsetWidth, offsetHeight } = this.box;
-    if (!kinds[this.kind].bNoObjectFitMode || offsetHeight === 0) return;
+    if (offsetHeight === 0) return;
     const stretch = offsetWidth / offsetHeight / PICTURE_RATIO;
     this.video.style.transform = stretch > 1 ? `scale(${stretch}, 1)` : `scale(1, ${1 / stretch})`;
   }

@@ -11,7 +11,7 @@ export function OnGesture(Run: () => void, signal: AbortSignal): void {
 }
 
 /** Where the browser allows no sound before a gesture, the picture plays muted until one comes. */
-export function Autoplay(video: HTMLVideoElement, bMuted: boolean, signal: AbortSignal): void {
+export function Autoplay(video: HTMLVideoElement, IsMuted: () => boolean, signal: AbortSignal): void {
   // Any other refusal is a stream that failed or was stopped, which the engine hears of by itself.
   const Play = (bSilent: boolean): Promise<boolean> => {
     video.muted = bSilent;
@@ -20,9 +20,9 @@ export function Autoplay(video: HTMLVideoElement, bMuted: boolean, signal: Abort
       (error: Error) => error.name !== 'NotAllowedError',
     );
   };
-  void Play(bMuted).then((bAllowed) => {
+  void Play(IsMuted()).then((bAllowed) => {
     if (bAllowed || signal.aborted) return;
     void Play(true);
-    OnGesture(() => void Play(bMuted), signal);
+    OnGesture(() => void Play(IsMuted()), signal);
   });
 }

@@ -4,6 +4,9 @@ import type { MakeEngine } from './Engine';
 /** The media element's own playback. */
 export const MakeHlsEngine: MakeEngine = (surface, bMuted) => {
   const video = surface as HTMLVideoElement;
+  let bSilent = bMuted;
+  let attempt: AbortSignal | undefined;
+  const Play = () => attempt?.aborted === false && Autoplay(video, () => bSilent, attempt);
   return {
     bSupported: video.canPlayType('application/vnd.apple.mpegurl') !== '',
     get progress() {
@@ -20,10 +23,15 @@ export const MakeHlsEngine: MakeEngine = (surface, bMuted) => {
         video.load();
       });
       video.src = url;
-      Autoplay(video, bMuted, signal);
+      attempt = signal;
+      Play();
     },
     SetVolume(value) {
       video.volume = value;
+      // iOS ignores an element's volume, so only muting silences it there.
+      if (bSilent === (value === 0)) return;
+      bSilent = value === 0;
+      Play();
     },
   };
 };

@@ -21,7 +21,13 @@ export const MakeHttpFlvEngine: MakeEngine = (surface, bMuted) => {
     Start(url, events, signal) {
       const player = mpegts.createPlayer(
         { type: 'flv', url, isLive: true, hasAudio: !bMuted, hasVideo: true, withCredentials: false },
-        { enableStashBuffer: true, autoCleanupSourceBuffer: true, fixAudioTimestampGap: true },
+        {
+          enableStashBuffer: true,
+          autoCleanupSourceBuffer: true,
+          fixAudioTimestampGap: true,
+          // The request goes out at once: the media source opens only after the room has been redrawn.
+          deferLoadAfterSourceOpen: false,
+        },
       );
       // The library cannot be destroyed from inside one of its own events.
       const Fail = (details: unknown) => queueMicrotask(() => events.OnError(details));
@@ -36,7 +42,7 @@ export const MakeHttpFlvEngine: MakeEngine = (surface, bMuted) => {
 
       player.attachMediaElement(video);
       player.load();
-      Autoplay(video, bMuted, signal);
+      Autoplay(video, () => bMuted, signal);
     },
     SetVolume(value) {
       video.volume = value;

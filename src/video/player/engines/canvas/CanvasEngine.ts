@@ -79,7 +79,10 @@ export class CanvasEngine implements Engine {
     const context = canvas.getContext('2d');
     const decoder = new VideoDecoder({
       output: (frame) => {
-        context?.drawImage(frame, 0, 0, canvas.width, canvas.height);
+        // The page stretches the canvas anyway; a larger one would have every picture scaled twice.
+        const { displayWidth: width, displayHeight: height } = frame;
+        if (canvas.width !== width || canvas.height !== height) Object.assign(canvas, { width, height });
+        context?.drawImage(frame, 0, 0);
         frame.close();
         if (++this.progress === 1) events.OnPlaying();
       },
