@@ -32,7 +32,7 @@ async function Measure(client: Client, ui: number, tables: number) {
     .waitFor({ state: 'attached' });
 
   const devTools = await page.context().newCDPSession(page);
-  await devTools.send('Performance.enable');
+  await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
   const Busy = async () =>
     1000 * ((await devTools.send('Performance.getMetrics')).metrics.find((m) => m.name === 'TaskDuration')?.value ?? 0);

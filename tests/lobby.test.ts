@@ -223,6 +223,36 @@ test.describe('on a phone', () => {
   }
 });
 
+test.describe('with other games open to the account', () => {
+  test.use(screens.upright);
+  const OpenGames = ({ page }: Client, games: number[]) =>
+    page.routeWebSocket(/15109/, (socket) => {
+      socket.connectToServer().onMessage((frame) => {
+        socket.send(String(frame).replace(/"liOpenGame":\[.*?\]/, `"liOpenGame":[${games}]`));
+      });
+    });
+
+  test('only open games have a tile, and e-sports is one', async ({ client }) => {
+    await OpenGames(client, [LOBBY, 105, 126, 5001]);
+    await client.Enter({ ui: 0 });
+    const Tiles = () => client.lobby.locator('.game-tile').evaluateAll((all) => all.map(({ id }) => id));
+    await expect.poll(Tiles).toEqual(['btn_game105', 'btn_game199']);
+  });
+
+  test('"onlymultiple" without one of its games says so and stays behind the loading screen', async ({
+    client,
+    server,
+  }) => {
+    await OpenGames(client, [LOBBY, 105]);
+    server.urlOverrides.ui = '0';
+    const alerts: string[] = [];
+    client.page.on('dialog', (dialog) => alerts.push(dialog.message()) && dialog.dismiss());
+    await client.Open({ sid: client.member.sid, ui: 0, mode: 'onlymultiple' });
+    await expect.poll(() => alerts).toEqual(['game is not open']);
+    await expect(client.page.locator('#loading-box')).toBeVisible();
+  });
+});
+
 test.describe('on a desktop', () => {
   test.use(screens.desktop);
   const Choose = (client: Client, item: number) => client.page.locator(`#btn_game_item${item}`).click();

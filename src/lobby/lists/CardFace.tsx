@@ -1,5 +1,4 @@
 import { Logo } from '../../art/Logo';
-import { Fill } from '../../common/jsx';
 import { SetText, Text, TextClass } from '../../common/Text';
 import type { GroupRecord } from '../../protocol/records';
 import type { Board } from '../../roads/Board';
@@ -27,7 +26,7 @@ function NameOf({ games, prefix, kindNames = [] }: ListDefinition, layout: CardL
 
 /** All that a card holds. The three shells share it; the style sheet arranges it for each. */
 export class CardFace {
-  readonly element = <div class="card-face" />;
+  readonly element: HTMLElement;
   private readonly name: HTMLElement;
   private readonly reserved = <Text id={6516} class="tag private_table" />;
   private readonly goodRoad?: HTMLElement;
@@ -40,7 +39,8 @@ export class CardFace {
   private readonly counters: Board;
   private readonly results?: Board;
   private readonly boardBox = <div class="card-board" />;
-  private readonly foot: HTMLElement;
+  /** The head and the foot join it in turn: a whole face is too much for one frame of a slow phone. */
+  private readonly stepsLeft: (() => void)[];
   private readonly roads = new SteppedBoard(this.boardBox, () => CurrentView(this.layout));
 
   constructor(
@@ -74,25 +74,24 @@ export class CardFace {
     }
 
     const sideFigures = [this.totals?.sides, this.results?.element];
-    Fill(
-      this.element,
-      bBetsOnTop && <div class="card-bets">{[sideFigures, this.totals?.total]}</div>,
-      <header class="card-head">
-        {/* The keyboard's way in: its click reaches the card like any other. */}
-        <button type="button" class="card-title">
-          {this.name}
-        </button>
-        {kind && <span id={`${id}_mipai-status`} class={['tag', 'card-kind', TextClass(kind)]} />}
-        {shell === 'link' && this.reserved}
-        {this.goodRoad}
-        {!bBetsOnTop && this.totals?.total}
-        {this.stage?.element}
-      </header>,
-      this.stage?.timeBar,
-      <div class="card-dealer">{bBare ? <Logo markOnly /> : [this.picture.element, this.dealerName]}</div>,
-      this.boardBox,
+    const head = (
+      <>
+        {bBetsOnTop && <div class="card-bets">{[sideFigures, this.totals?.total]}</div>}
+        <header class="card-head">
+          {/* The keyboard's way in: its click reaches the card like any other. */}
+          <button type="button" class="card-title">
+            {this.name}
+          </button>
+          {kind && <span id={`${id}_mipai-status`} class={['tag', 'card-kind', TextClass(kind)]} />}
+          {shell === 'link' && this.reserved}
+          {this.goodRoad}
+          {!bBetsOnTop && this.totals?.total}
+          {this.stage?.element}
+        </header>
+        {this.stage?.timeBar}
+      </>
     );
-    this.foot = (
+    const foot = (
       <footer class="card-foot">
         {this.counters.element}
         {!bBare && (
@@ -104,16 +103,23 @@ export class CardFace {
         {!bBetsOnTop && sideFigures}
       </footer>
     );
+    this.element = (
+      <div class="card-face">
+        <div class="card-dealer">{bBare ? <Logo markOnly /> : [this.picture.element, this.dealerName]}</div>
+        {this.boardBox}
+      </div>
+    );
+    this.stepsLeft = [() => this.element.prepend(head), () => this.element.append(foot)];
   }
 
   IsComplete(group: GroupRecord): boolean {
-    return this.foot.parentNode !== null && this.roads.IsCurrent(group);
+    return this.stepsLeft.length === 0 && this.roads.IsCurrent(group);
   }
 
-  /** The foot is a step of its own, because with the head it is too much for one frame of a slow phone. */
   DrawStep(group: GroupRecord): void {
-    if (this.foot.parentNode) this.roads.DrawStep(group);
-    else this.element.append(this.foot);
+    const Step = this.stepsLeft.shift();
+    if (Step) Step();
+    else this.roads.DrawStep(group);
   }
 
   /** Everything but the roads. What has not changed is not touched. */

@@ -77,10 +77,6 @@ export class TableCard implements Watched {
     if (group) this.face?.DrawBets(group);
   }
 
-  get bHeavy(): boolean {
-    return !this.face && !viewport.bRunAnime;
-  }
-
   Release(): void {
     this.face?.element.remove();
     this.face = undefined;
