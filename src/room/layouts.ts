@@ -27,6 +27,8 @@ const usual = {
   bChannels: false,
   /** The top window's settings button hides with the room's buttons. */
   bHidesSettings: false,
+  /** The side panel that opens by itself, perhaps before the join is answered, and so outlasts it. */
+  standingPanel: '',
   /** What the player can do with the roads. */
   roadViews: [] as readonly ('zoom' | 'points' | 'derived')[],
 };
@@ -45,7 +47,7 @@ const differences: LayoutDifferences = {
   6: { attach: 'side', roadViews: ['points', 'derived'] },
   7: { ...fullVideo, bHoldHidesCards: true, bChipArc: true, bPadSeconds: true, roadViews: ['points'] },
   8: { ...fullVideo, roadViews: ['points', 'derived'] },
-  98: { bCardsLeave: true },
+  98: { standingPanel: 'changeTable', bCardsLeave: true },
   99: { bCardsLeave: true },
 };
 
