@@ -77,6 +77,7 @@ class MultiPage {
     const item = lobby.locator(`#groupMultiple_${gameID}_${groupID}`);
     await lobby.locator('#setMultiTableBtn').click();
     await item.scrollIntoViewIfNeeded();
+    await expect(item.locator('.road path').first()).toBeAttached();
     await item.getByRole('button', { name: String(slot) }).click();
     await expect(item.locator('[id$="_nowTableNum"]')).toHaveText(String(slot));
     await lobby.locator('#setMultiTableCloseBtn').click();
@@ -94,7 +95,7 @@ class MultiPage {
 }
 
 const balanceOf = (client: Client, ui: number) =>
-  ui === 6 ? client.page.locator('body') : client.lobby.locator('.lobby-balance');
+  ui === 6 || ui === 8 ? client.page.locator('body') : client.lobby.locator('.lobby-balance');
 
 const forms = [
   { form: 'phone cards', ui: 4, screen: screens.upright },
