@@ -415,6 +415,7 @@ test.describe('phone cards', () => {
         for (const url of open) paths.add(url.pathname);
       }
       expect(paths.size).toBe(2);
+      expect(most).toBe(1);
 
       const last = server.Table(102, 1);
       const picture = multi.Cell(last, 'video_box').locator('iframe').contentFrame().locator('.player-box');
@@ -427,7 +428,6 @@ test.describe('phone cards', () => {
 
       await multi.Cell(last, 'video_btn').click();
       await expect.poll(() => open.size).toBe(0);
-      expect(most).toBe(1);
     });
   });
 });
