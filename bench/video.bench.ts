@@ -58,8 +58,9 @@ await WithClient('desktop', async (client) => {
     await page.waitForTimeout(300);
     ours.push(await TimeJoin(page, 1 + (round % 2)));
   }
-  const [join, alone] = [Median(ours), Median(theirs)];
-  console.log(
-    `Join to first picture: ${join.toFixed(0)} ms, bare mpegts.js ${alone.toFixed(0)} ms (${(join / alone).toFixed(2)} times)`,
-  );
+  const Compare = (join: number, alone: number) =>
+    `${join.toFixed(0)} ms, bare mpegts.js ${alone.toFixed(0)} ms (${(join / alone).toFixed(2)} times)`;
+  console.log(`Join to first picture, median: ${Compare(Median(ours), Median(theirs))}`);
+  // Other work on the machine moves this one far less.
+  console.log(`Join to first picture, best: ${Compare(Math.min(...ours), Math.min(...theirs))}`);
 });

@@ -4,6 +4,8 @@ import type { VideoPosition, VideoScaling } from '../../protocol/frameMessages';
 import { kinds } from './kinds';
 
 const PICTURE_RATIO = 16 / 9;
+/** A quick start shows no loading bar: it would only flash, and drawing it holds up the first picture. */
+const BAR_DELAY_MS = 400;
 /** On an upright phone the picture fills the top of the stage, and the loading bar is lifted to it. */
 export const UPRIGHT_TOP = -29;
 
@@ -16,6 +18,7 @@ export class Screen {
   readonly video: HTMLElement;
   private readonly box: HTMLElement;
   private readonly loading: HTMLElement;
+  private barTimer?: number;
   position: VideoPosition = { xPercent: 0, yPercent: 0 };
   scaling: VideoScaling = { width: 100, height: 100 };
 
@@ -41,11 +44,13 @@ export class Screen {
   }
 
   Show(state: 'idle' | 'loading' | 'playing' | 'unsupported'): void {
+    if (this.box.dataset.state === state) return;
     this.box.dataset.state = state;
     this.loading.hidden = state === 'playing';
-    if (state === 'unsupported') this.loading.replaceChildren('Not Support');
-    else if (state !== 'loading') this.loading.replaceChildren();
-    else this.loading.replaceChildren(<i class="player-bar" />, <Text id="loading" class="sr" />);
+    this.loading.textContent = state === 'unsupported' ? 'Not Support' : '';
+    clearTimeout(this.barTimer);
+    const ShowBar = () => this.loading.replaceChildren(<i class="player-bar" />, <Text id="loading" class="sr" />);
+    if (state === 'loading') this.barTimer = window.setTimeout(ShowBar, BAR_DELAY_MS);
   }
 
   Place(position = this.position, scaling = this.scaling): void {
