@@ -8,7 +8,6 @@ import { Protocol } from '../protocol/protocol';
 import type { GroupRecord } from '../protocol/records';
 import type { ServerData, ServerMessage } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
-import { Layout } from './layouts';
 import { IsRoomAlone } from './onlyMode';
 import type { RoomModule } from './RoomModule';
 import { sidePanels } from './sidePanels';
@@ -68,10 +67,7 @@ export class Dispatcher {
     const gameID = gData.myGameID;
     CancelDelayedDisplays();
     main.tick.funArr.push(
-      () => {
-        const { standingPanel } = Layout();
-        if (!standingPanel || !sidePanels.IsOpen(standingPanel)) sidePanels.Close();
-      },
+      () => sidePanels.Reset(),
       ...this.modules.map((module) => () => module.Reset?.()),
       () => {
         PostToTop('DataReady', { gameID });

@@ -29,6 +29,8 @@ const usual = {
   bHidesSettings: false,
   /** The side panel that opens by itself, perhaps before the join is answered, and so outlasts it. */
   standingPanel: '',
+  /** What a docked side column shows after a join, in place of its first panel. */
+  joinPanel: '',
   /** What the player can do with the roads. */
   roadViews: [] as readonly ('zoom' | 'points' | 'derived')[],
 };

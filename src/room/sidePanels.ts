@@ -1,4 +1,4 @@
-import { IsSideDocked } from './layouts';
+import { IsSideDocked, Layout } from './layouts';
 
 /** Shows or hides a panel and marks its button. It is called only for a change, and makes no sound. */
 type SetOpen = (bOpen: boolean) => void;
@@ -34,6 +34,13 @@ class SidePanels {
   Toggle(name: string): void {
     if (this.IsOpen(name)) this.Close(name);
     else this.Open(name);
+  }
+
+  /** After a join. */
+  Reset(): void {
+    const { joinPanel, standingPanel } = Layout();
+    if (joinPanel && IsSideDocked()) this.Open(joinPanel);
+    else if (!standingPanel || !this.IsOpen(standingPanel)) this.Close();
   }
 
   /** Before the modules start for another layout. */

@@ -39,7 +39,7 @@ class ChangeTable implements RoomModule {
   Init(): void {
     this.openFrame.id = sideLayouts.includes(session.ui) ? 'change_game_btn' : 'btn-changetable';
     slots.sideTabs.append(this.openFrame);
-    sidePanels.Add(PANEL, (bOpen) => this.SetOpen(bOpen), { bHome: session.ui === 6 });
+    sidePanels.Add(PANEL, (bOpen) => this.SetOpen(bOpen));
   }
 
   /** Where the switcher fills the side column, it comes back with every table. */

@@ -7,6 +7,7 @@ import { RouletteModules, rouletteLayouts } from '../rou/modules';
 export const rouletteReverseScoringRoom: RoomDefinition = {
   name: 'rou',
   layouts: rouletteLayouts,
+  differences: { 4: { joinPanel: 'messenger' }, 6: { joinPanel: 'changeTable' } },
   welcome: 's_speech_rou0001',
   bHalfChip: true,
   modules: RouletteModules(
