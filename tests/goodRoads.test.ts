@@ -20,10 +20,7 @@ async function OpenPanel(client: Client, ui: number, groupIDs = [7], Enter = Ent
   const room = await Enter(client, ui);
   // The player's own table is never listed.
   SetGoodRoads(server, Enter === EnterOnlyBaccarat ? [1, ...groupIDs] : groupIDs);
-  await expect(async () => {
-    await client.Skip(1000);
-    await expect(room.locator('#goodroad_count')).toHaveText(String(groupIDs.length), { timeout: 50 });
-  }).toPass({ intervals: [0] });
+  await client.Until(async () => (await room.locator('#goodroad_count').textContent()) === String(groupIDs.length));
   await room.locator('#goodroad_btn').click();
   const Part = (name: string) => room.locator(`#goodroadBetArea_101_7_${name}`);
   const table = server.Table(101, 7);
@@ -106,10 +103,8 @@ test.describe('on a phone', () => {
     const entries = room.locator('.goodroad_list');
     await expect(entries).toHaveText([/B07/, /B03/]);
     SetGoodRoads(server, [7, 9]);
-    await expect(async () => {
-      await client.Skip(1000);
-      await expect(entries).toHaveText([/B09/, /B07/], { timeout: 50 });
-    }).toPass({ intervals: [0] });
+    await client.Until(async () => !(await entries.allTextContents()).join().includes('B03'));
+    await expect(entries).toHaveText([/B09/, /B07/]);
 
     await Part('navigate').tap();
     await expect.poll(() => server.Received(Protocol.JoinTable).at(-1)).toMatchObject({ groupID: 7 });

@@ -1,14 +1,21 @@
+import { demoMember } from '../demo-server/server';
 import { Stage } from '../src/protocol/gameID';
 import type { LayoutID } from '../src/protocol/layouts';
 import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
+import { AgreeAndChoose, TypeLogin } from './support/loginPage';
 import { EnterRoom } from './support/roomWalk';
 
 /** Sits down at baccarat table 1, by way of the lobby, and opens the switcher. */
 async function OpenSwitcher(client: Client, ui: LayoutID, mode?: string) {
+  await EnterRoom(client, 101, mode, ui);
+  return PressSwitcher(client);
+}
+
+async function PressSwitcher(client: Client) {
   const { page } = client;
-  const room = await EnterRoom(client, 101, mode, ui);
+  const room = client.Frame(101);
   const button = room.locator('#change_game_btn, #btn-changetable');
   await button.click();
   const drawer = page.locator('.switcher.on');
@@ -19,7 +26,7 @@ async function OpenSwitcher(client: Client, ui: LayoutID, mode?: string) {
   async function Panel(gameID: number, groupID: number) {
     const table = client.server.Table(gameID, groupID);
     const Part = (name: string) => Card(gameID, groupID).locator(`[id$="_${name}"]`);
-    await expect.poll(() => client.server.Received(Protocol.LoginBySid, gameID)).toHaveLength(1);
+    await expect.poll(() => client.server.Sockets(gameID).some(({ member }) => member)).toBe(true);
     await Card(gameID, groupID).scrollIntoViewIfNeeded();
     table.ToBetting();
     await Part('bet').click();
@@ -127,6 +134,68 @@ test('cards are sorted, follow their tables, and a blackjack seat is asked for',
   const seatID = Number(await seat.getAttribute('data-index'));
   await seat.click();
   await expect.poll(() => server.Received(Protocol.JoinTable, 127)).toEqual([{ groupID: 1, seatID }]);
+});
+
+test('reverse-scoring roulette opens the docked switcher at every table', async ({ client, page }) => {
+  await EnterRoom(client, 129, undefined, 6);
+  await expect(page.locator('.switcher.on .here')).toHaveId(/_129_1_/);
+  await page.locator('.changeTableItem[id*="_103_3_"]').click();
+  await expect(client.Frame(103).locator('#bet_attach_box')).toBeVisible();
+  await expect(page.locator('.switcher.on')).toHaveCount(0);
+  await client.Frame(103).locator('#change_game_btn').click();
+  await page.locator('.changeTableItem[id*="_129_1_"]').click();
+  await expect(page.locator('.switcher.on .here')).toHaveId(/_129_1_/);
+});
+
+test('a table whose room does not load ends in a message and the lobby', async ({ client, page, server }) => {
+  const { drawer, Card } = await OpenSwitcher(client, 6);
+  await page.route('**/iframe_104/**', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+  await drawer.locator('#game_btn_104').click();
+  await Card(104, 1).click();
+  await client.Until(() => page.locator('#remind_box.on .text_load_failed').isVisible());
+  await page.locator('#remind_box').getByRole('button', { name: 'Confirm', exact: true }).click();
+  await expect.poll(() => server.Received(Protocol.LeaveTable, 104)).toHaveLength(1);
+  await client.lobby.locator('.table-card[id*="101_2"]').click();
+  await PressSwitcher(client);
+  await expect(drawer.locator('.here')).toHaveId(/_101_2_/);
+});
+
+test('after a kick the next account finds no chips, nothing to repeat and no auto-bet', async ({
+  client,
+  page,
+  server,
+}) => {
+  const next = { account: 'second', password: 'secret' };
+  server.casino.members.Register(next, 'Second');
+  async function Sit() {
+    await client.Loaded();
+    await client.Post('ChangeIFrame', { gameID: 101 });
+    await client.Post('SendToServer', { gameID: 101, protocol: Protocol.JoinTable, data: { groupID: 1 } });
+    await client.Frame(101).locator('#container[data-group="1"]').waitFor();
+    return PressSwitcher(client);
+  }
+  await client.Open({ ui: 6 });
+  await TypeLogin(page, demoMember);
+  await AgreeAndChoose(page);
+  const { Part, Stack } = await (await Sit()).Panel(101, 2);
+  await page.getByRole('button', { name: 'Auto-confirm' }).click();
+  await client.Skip(2000);
+  await Part('quickBanker').click();
+  await expect(Stack('Banker')).not.toHaveClass(/pending/);
+
+  server.Kick();
+  await page.locator('#remind_box').getByRole('button', { name: 'Confirm', exact: true }).click();
+  await expect(page.locator('.switcher.on')).toHaveCount(0);
+  await client.Until(() => server.Sockets(109).some(({ member }) => !member));
+  await TypeLogin(page, next);
+  await AgreeAndChoose(page);
+  await Sit();
+  await Part('bet').click();
+  await expect(Part('repeat')).toBeDisabled();
+  await expect(Stack('Banker')).toHaveCount(0);
+  await Part('quickPlayer').click();
+  await expect(Part('confirm')).toBeEnabled();
+  expect(server.Received(Protocol.PlaceBet)).toHaveLength(1);
 });
 
 test.describe('on a phone', () => {

@@ -20,7 +20,7 @@ import { IsInRoom } from './place';
 const SWITCHER_DELAY_MS = 550;
 let switcherTimer = 0;
 
-/** While it is on, a chip is bet as soon as it is placed. It lasts until the page is left. */
+/** While it is on, a chip is bet as soon as it is placed. It lasts until the player logs out. */
 export const autoBet = { bAutoBet: false };
 
 function SwitchAutoBet(): void {
@@ -82,7 +82,10 @@ export const menuFeature: Feature = {
   },
   InitLayout: () => main_ui_menu.InitLayout(),
   PlaceChanged(gameID) {
-    if (gameID === LOGIN_PAGE) main_ui_menu.Close();
+    if (gameID === LOGIN_PAGE) {
+      autoBet.bAutoBet = false;
+      main_ui_menu.Close();
+    }
     main_ui_menu.TransFuncDisplay();
     clearTimeout(switcherTimer);
     if (session.ui !== 98 || !IsInRoom()) return;

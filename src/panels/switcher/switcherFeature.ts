@@ -3,6 +3,7 @@ import type { Feature } from '../../core/features';
 import { frames } from '../../core/frames';
 import { main } from '../../core/main';
 import type { Table } from '../../protocol/frameMessages';
+import { LOGIN_PAGE } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import type { ServerData } from '../../protocol/serverMessage';
 import { IsInRoom } from '../menu/place';
@@ -61,7 +62,8 @@ export const switcherFeature: Feature = {
   Connected: () => main_ui_changeTable?.OnConnected(),
   Scaled: (bTurned) => bTurned && main_ui_changeTable?.OnTurned(),
   PlaceChanged(gameID, previous) {
-    if (gameID !== previous) Close();
+    if (gameID === LOGIN_PAGE) Discard();
+    else if (gameID !== previous) Close();
     main_ui_changeTable?.SelectGame(gameID);
   },
 
