@@ -133,6 +133,21 @@ for (const screen of ['upright', 'sideways'] as const) {
   });
 }
 
+test.describe(() => {
+  test.use({ ...screens.upright, viewport: { width: 390, height: 640 } });
+
+  test('on a short phone the counts are picked, and the racetrack scrolls to its far end', async ({ client }) => {
+    const room = await Enter(client, 7);
+    for (const id of ['changeplaytype', 'btn-neighbor', 'neighbor_1', 'g2pbm26']) await room.locator(`#${id}`).tap();
+    await ExpectStaked(room, '26 0 3');
+    await expect(room.locator('#btn-neighbor')).toHaveText('±1');
+    await Cancel(room);
+    for (const id of ['btn-random', 'random_6']) await room.locator(`#${id}`).tap();
+    await expect(room.locator('.table_item.number.betstatus')).toHaveCount(6);
+    await expect(room.locator('.digit-picker.on')).toHaveCount(0);
+  });
+});
+
 test('the special bets lay their sets', async ({ client }) => {
   const room = await Enter(client, 6);
   const sets: [presses: string, areas: string][] = [

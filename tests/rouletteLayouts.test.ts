@@ -12,6 +12,10 @@ const walk = {
     '#changeplaytype',
     '#btn-lastbet',
     '#mantissabet-close',
+    '#btn-neighbor',
+    '#neighbor_3',
+    '#btn-random',
+    '#random-close',
   ],
 } as const;
 

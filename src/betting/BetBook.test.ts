@@ -7,6 +7,7 @@ import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 import { BetBook, type BetRules } from './BetBook';
 import type { Refusal } from './refusal';
+import { SelectChip, SelectedChip } from './selectedChip';
 
 const [BANKER, PLAYER, TIE, BIG] = [1, 2, 3, 6];
 const ME = 7;
@@ -137,4 +138,17 @@ test('repeat lays the recorded and the sent chips of the last submit, under the 
   BetBook.bAutoBet = true;
   book.Repeat();
   expect(sent.at(-1)?.map((bet) => bet.addBetMoney)).toEqual([100, 50]);
+});
+
+test.each([
+  ['10,20,50,100', 50],
+  ['10,20', 20],
+  ['', 0],
+])('a chosen chip that has left the rail "%s" never stakes the whole balance', (chipsSetting, staked) => {
+  gData.myGameID = baccarat.id;
+  gData.myData.chipsSetting = chipsSetting;
+  SelectChip(5000);
+  const book = Book({ bLaysRest: true });
+  book.Tap(BANKER, SelectedChip());
+  expect(book.Stake(BANKER).amount).toBe(staked);
 });

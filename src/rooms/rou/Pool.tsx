@@ -4,7 +4,8 @@ import { AmountOn, type TableTotals, WHOLE_TABLE } from '../../room/bet/TableTot
 import { InfoRow } from '../../room/info/InfoPanel';
 import { Rate } from './hitRates';
 import { IsInside } from './tableGrid';
-import { AreasNamed, type Variant } from './variant';
+import { AreasNamed, IDsOf } from '../../games/types';
+import type { Variant } from './variant';
 
 function ColorBar({ game }: Variant, totals: TableTotals) {
   const sides = AreasNamed(game, ['Red', 'Black']);
@@ -13,7 +14,7 @@ function ColorBar({ game }: Variant, totals: TableTotals) {
     totals.Watch((group) => {
       const both = AmountOn(
         group,
-        sides.map((side) => side.id),
+        IDsOf(sides),
       );
       bar.style.width = `${both > 0 ? Rate(AmountOn(group, [id]), both) : 50}%`;
     });

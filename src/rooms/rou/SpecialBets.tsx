@@ -1,4 +1,5 @@
 import { Icon } from '../../art/Icon';
+import { GetGeometry } from '../../common/appearance';
 import { PostToTop } from '../../common/frames';
 import type { Child } from '../../common/jsx';
 import { GetRandomArray, Range } from '../../common/numbers';
@@ -13,7 +14,7 @@ import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
 import { type FixedBet, fixedBets, Straights, Tail } from './betSets';
 import { RuleWindow } from './RuleWindow';
-import { AreasNamed } from './variant';
+import { AreasNamed, IDsOf } from '../../games/types';
 
 /** The main table, or the small one of the special-bet panel. */
 type Table = 'main' | 'mini';
@@ -34,9 +35,23 @@ function Button(id: string, label: Child, OnClick: () => void, extra?: string) {
   );
 }
 
+/** A row of digits that opens over the foot of the panel. */
+function Picker(name: string, title: TextID, Choices: (Close: () => void) => Child): HTMLElement {
+  const Close = () => SetOn(picker, false);
+  const picker: HTMLElement = (
+    <div id={`${name}-box`} class="room-panel digit-picker">
+      <Text id={title} class="gold" />
+      {Choices(Close)}
+      <IconButton id={`${name}-close`} icon="close" name="close" onClick={Close} />
+    </div>
+  );
+  return picker;
+}
+
 /** The bets that lay several chips at a tap, and their buttons. The counts last as long as the page. */
 export class SpecialBets {
   neighborNum = 2;
+  private readonly neighborCount = <b class="gold" />;
   private randomNum = 7;
   /** The table whose next tap fires. */
   private armed?: Table;
@@ -64,7 +79,7 @@ export class SpecialBets {
 
   Lay(names: readonly string[], OnLaid?: () => void): void {
     this.bet.Spread(
-      AreasNamed(this.game, names).map(({ id }) => id),
+      IDsOf(AreasNamed(this.game, names)),
       OnLaid,
     );
   }
@@ -89,37 +104,60 @@ export class SpecialBets {
     );
   }
 
-  /** The special-bet panel's buttons and its tail picker; `bSelectors` adds the counts and the way to the rules. */
+  /** The special-bet panel's buttons and pickers; `bSelectors` adds the counts and the way to the rules. */
   PanelButtons(bSelectors: boolean): HTMLElement[] {
-    const picker: HTMLElement = (
-      <div id="mantissabet-box" class="room-panel">
-        <Text id={594} class="gold" />
-        {this.Tails('mantissabet-box-m', () => SetOn(picker, false))}
-        <IconButton id="mantissabet-close" icon="close" name="close" onClick={() => SetOn(picker, false)} />
-      </div>
+    const pickers: HTMLElement[] = [];
+    const Opener = (id: string, label: Child, picker: HTMLElement) => {
+      pickers.push(picker);
+      return Button(id, label, () => {
+        for (const each of pickers) SetOn(each, each === picker);
+      });
+    };
+    const tails = Opener(
+      'btn-lastbet',
+      <Text id={594} />,
+      Picker('mantissabet', 594, (Close) => this.Tails('mantissabet-box-m', Close)),
     );
-    return [
+    // A phone has no room for a row of all the counts.
+    const Counts = () =>
+      GetGeometry() === 'desktop'
+        ? [
+            <Text id={592} class="gold" />,
+            this.NeighborSelectors(''),
+            <Text id={593} class="gold" />,
+            this.RandomSelectors(''),
+          ]
+        : [
+            Opener(
+              'btn-neighbor',
+              [<Text id={592} />, this.neighborCount],
+              Picker('neighbor', 592, (Close) => this.NeighborSelectors('', Close)),
+            ),
+            Opener(
+              'btn-random',
+              <Text id={593} />,
+              Picker('random', 593, (Close) => this.RandomSelectors('', Close)),
+            ),
+          ];
+    const buttons = (
       <div class="special-buttons">
         <div class="special-row">
           {this.offered.map(({ ids, title, areas }) =>
             Button(ids.panel, <Text id={title} />, () => this.Lay(areas), 'fixed'),
           )}
           {this.FireButton('btn-friedbet', 'mini')}
-          {!bSelectors && Button('btn-randomseven', <Text id={593} />, () => this.LayRandom())}
-          {Button('btn-lastbet', <Text id={594} />, () => SetOn(picker, true))}
-          {bSelectors && this.rules.RuleIcon(588)}
+          {!bSelectors && [Button('btn-randomseven', <Text id={593} />, () => this.LayRandom()), tails]}
         </div>
         {bSelectors && (
           <div class="special-row counts">
-            <Text id={592} class="gold" />
-            {this.NeighborSelectors('')}
-            <Text id={593} class="gold" />
-            {this.RandomSelectors('')}
+            {Counts()}
+            {tails}
+            {this.rules.RuleIcon(588)}
           </div>
         )}
-      </div>,
-      picker,
-    ];
+      </div>
+    );
+    return [buttons, ...pickers];
   }
 
   /** What the side panel holds. */
@@ -163,22 +201,24 @@ export class SpecialBets {
     );
   }
 
-  private NeighborSelectors(prefix: string): HTMLElement[] {
+  private NeighborSelectors(prefix: string, OnChosen?: () => void): HTMLElement[] {
     return Range(1, 5).map((count) => {
       const button = this.Selector(`${prefix}neighbor_${count}`, count, () => {
         this.neighborNum = count;
         this.pages.ShowSpecialPanel(true);
         this.DrawMarks();
+        OnChosen?.();
       });
       return this.Marked(button, () => this.neighborNum === count);
     });
   }
 
-  private RandomSelectors(prefix: string): HTMLElement[] {
+  private RandomSelectors(prefix: string, OnChosen?: () => void): HTMLElement[] {
     return Range(1, 7).map((count) =>
       this.Selector(`${prefix}random_${count}`, count, () => {
         this.randomNum = count;
         this.LayRandom();
+        OnChosen?.();
       }),
     );
   }
@@ -209,6 +249,7 @@ export class SpecialBets {
   }
 
   private DrawMarks(): void {
+    this.neighborCount.textContent = `±${this.neighborNum}`;
     for (const [button, IsDown] of this.marks) SetPressed(button, IsDown());
   }
 }

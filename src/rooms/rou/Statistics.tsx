@@ -10,7 +10,8 @@ import type { TextID } from '../../texts/texts';
 import { AreaLabel } from '../../ui/AreaLabel';
 import { sectors } from './betSets';
 import { HitRate, OutsideRate } from './hitRates';
-import { AreasNamed, type Variant } from './variant';
+import { AreasNamed } from '../../games/types';
+import type { Variant } from './variant';
 
 /** So many numbers count as hot, and as many as cold. */
 const RANKED = 6;

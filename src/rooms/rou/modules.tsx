@@ -11,6 +11,7 @@ import { ServedOdds } from '../../room/largeBoard/oddsColumn';
 import { RoadPanel } from '../../room/largeBoard/RoadPanel';
 import type { VideoView } from '../../room/largeBoard/VideoView';
 import { ResultPanel } from '../../room/ResultPanel';
+import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
 import { AreaLabel } from '../../ui/AreaLabel';
 import { Board } from './Board';
@@ -21,7 +22,22 @@ import { Statistics } from './Statistics';
 import { IsInside } from './tableGrid';
 import { IsCardLayout, IsCompactLayout, type Variant } from './variant';
 
-export const rouletteLayouts = [0, 1, 2, 3, 4, 6, 7, 8] as const;
+/** What the definitions of both roulette rooms share. */
+export const rouletteBasics: Omit<RoomDefinition, 'modules'> = {
+  name: 'rou',
+  layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+  differences: {
+    0: { chipsShow: 3 },
+    1: { chipsShow: 3, bStandingStatus: false },
+    2: { chipsShow: 3, bStandingStatus: false },
+    3: { chipsShow: 3 },
+    6: { chipsShow: 3 },
+    7: { bQuietBalance: false, bPadSeconds: false },
+    8: { bQuietBalance: false },
+  },
+  welcome: 's_speech_rou0001',
+  bHalfChip: true,
+};
 
 const ListLabel = (area: RouletteArea) =>
   IsInside(area) ? area.numbers.map((number) => <RouletteNumber number={number} />) : <AreaLabel area={area} />;

@@ -6,7 +6,7 @@ import type { RouletteArea } from '../../games/roulette';
 
 const [DOZENS, EVEN_MONEY] = [3, 4];
 const COLUMN_BETS = 13;
-export const evenMoneyOrder = ['Small', 'Even', 'Red', 'Black', 'Odd', 'Big'];
+const evenMoneyOrder = ['Small', 'Even', 'Red', 'Black', 'Odd', 'Big'];
 
 const Street = (number: number) => Math.ceil(number / 3);
 /** 3, 6, 9 ... are lane 0, furthest from the player. */

@@ -1,5 +1,5 @@
 import { session } from '../../common/session';
-import type { RouletteArea, RouletteGame } from '../../games/roulette';
+import type { RouletteGame } from '../../games/roulette';
 import type { LayoutID } from '../../protocol/layouts';
 
 /** What the two roulette rooms differ in. */
@@ -15,7 +15,3 @@ export const IsCardLayout = ({ cardLayouts }: Variant): boolean => cardLayouts.i
 
 /** The compact layouts show half of the table at a time, and have no special bets. */
 export const IsCompactLayout = (): boolean => session.ui === 1 || session.ui === 2;
-
-/** Those of the named areas that the game has, in the order given. */
-export const AreasNamed = (game: RouletteGame, names: readonly string[]): RouletteArea[] =>
-  names.flatMap((name) => game.areas.filter((area) => area.name === name));

@@ -1,15 +1,16 @@
 import { rouletteReverseScoring } from '../../games/rouletteReverseScoring';
 import { VideoView } from '../../room/largeBoard/VideoView';
 import type { RoomDefinition } from '../../room/RoomDefinition';
-import { RouletteModules, rouletteLayouts } from '../rou/modules';
+import { RouletteModules, rouletteBasics } from '../rou/modules';
 
 /** Roulette's room and styles over a table of 49 areas, without tips. */
 export const rouletteReverseScoringRoom: RoomDefinition = {
-  name: 'rou',
-  layouts: rouletteLayouts,
-  differences: { 4: { joinPanel: 'messenger' }, 6: { joinPanel: 'changeTable' } },
-  welcome: 's_speech_rou0001',
-  bHalfChip: true,
+  ...rouletteBasics,
+  differences: {
+    ...rouletteBasics.differences,
+    4: { joinPanel: 'messenger' },
+    6: { ...rouletteBasics.differences?.[6], joinPanel: 'changeTable' },
+  },
   modules: RouletteModules(
     { game: rouletteReverseScoring, bReverse: true, cardLayouts: [4, 6] },
     new VideoView({ 8: 'switch' }),
