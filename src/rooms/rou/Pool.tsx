@@ -1,10 +1,10 @@
 import { session } from '../../common/session';
 import { Text } from '../../common/Text';
+import { AreasNamed, IDsOf } from '../../games/types';
 import { AmountOn, type TableTotals, WHOLE_TABLE } from '../../room/bet/TableTotals';
 import { InfoRow } from '../../room/info/InfoPanel';
 import { Rate } from './hitRates';
 import { IsInside } from './tableGrid';
-import { AreasNamed, IDsOf } from '../../games/types';
 import type { Variant } from './variant';
 
 function ColorBar({ game }: Variant, totals: TableTotals) {
@@ -12,10 +12,7 @@ function ColorBar({ game }: Variant, totals: TableTotals) {
   const bars = sides.map(({ id, name }) => {
     const bar = <i id={`betBar${name}`} class={name.toLowerCase()} />;
     totals.Watch((group) => {
-      const both = AmountOn(
-        group,
-        IDsOf(sides),
-      );
+      const both = AmountOn(group, IDsOf(sides));
       bar.style.width = `${both > 0 ? Rate(AmountOn(group, [id]), both) : 50}%`;
     });
     return bar;

@@ -98,11 +98,13 @@ export function Racetrack({ Around, OnBet, Show }: Props) {
     pockets.set(number, pocket);
   }
   return (
-    <div class="track-box"><div class="racetrack">
-      {sectors.map(({ name, title, numbers }) =>
-        Cell(`region_${name}`, 'region_bet', sectorOutlines[name], <Text id={title} />, () => numbers),
-      )}
-      {[...pockets.values()]}
-    </div></div>
+    <div class="track-box">
+      <div class="racetrack">
+        {sectors.map(({ name, title, numbers }) =>
+          Cell(`region_${name}`, 'region_bet', sectorOutlines[name], <Text id={title} />, () => numbers),
+        )}
+        {[...pockets.values()]}
+      </div>
+    </div>
   );
 }

@@ -6,6 +6,7 @@ import { GetRandomArray, Range } from '../../common/numbers';
 import { Effect, PlaySound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { betAreaClickToFired, type RouletteArea, type RouletteGame } from '../../games/roulette';
+import { AreasNamed, IDsOf } from '../../games/types';
 import { Stage } from '../../protocol/gameID';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import { SetOn, SetPressed } from '../../room/marks';
@@ -14,7 +15,6 @@ import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
 import { type FixedBet, fixedBets, Straights, Tail } from './betSets';
 import { RuleWindow } from './RuleWindow';
-import { AreasNamed, IDsOf } from '../../games/types';
 
 /** The main table, or the small one of the special-bet panel. */
 type Table = 'main' | 'mini';
@@ -78,10 +78,7 @@ export class SpecialBets {
   }
 
   Lay(names: readonly string[], OnLaid?: () => void): void {
-    this.bet.Spread(
-      IDsOf(AreasNamed(this.game, names)),
-      OnLaid,
-    );
+    this.bet.Spread(IDsOf(AreasNamed(this.game, names)), OnLaid);
   }
 
   /** Spends the armed mode on the block around an area's first number. False when that table is not armed. */

@@ -4,13 +4,13 @@ import { type Child, Fill } from '../../common/jsx';
 import { Range } from '../../common/numbers';
 import { Text } from '../../common/Text';
 import { IsPocket, type NumberCount, RankNumbers } from '../../games/rouletteWheel';
+import { AreasNamed } from '../../games/types';
 import type { View } from '../../room/largeBoard/TabbedViews';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { AreaLabel } from '../../ui/AreaLabel';
 import { sectors } from './betSets';
 import { HitRate, OutsideRate } from './hitRates';
-import { AreasNamed } from '../../games/types';
 import type { Variant } from './variant';
 
 /** So many numbers count as hot, and as many as cold. */
