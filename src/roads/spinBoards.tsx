@@ -27,20 +27,21 @@ export const NumberRoad = (columns: number, bNewestFirst = false): Board =>
     },
   });
 
+/** A number with how often it came up. */
+export const CountedNumber = ({ area, count }: NumberCount) => (
+  <span class="points_item">
+    <RouletteNumber number={area} />
+    <span class="times">
+      {count}
+      <Text id={6310} />
+    </span>
+  </span>
+);
+
 /** The six most and the six least frequent numbers of the whole record. */
 export function HotAndCold(): Board {
   const hot = <div class="hot_points" />;
   const cold = <div class="cold_points" />;
-  const Items = (entries: NumberCount[]) =>
-    entries.map(({ area, count }) => (
-      <span class="points_item">
-        <RouletteNumber number={area} />
-        <span class="times">
-          {count}
-          <Text id={6310} />
-        </span>
-      </span>
-    ));
   return {
     element: (
       <div class="hot-and-cold">
@@ -54,8 +55,8 @@ export function HotAndCold(): Board {
     ),
     Draw(history) {
       const ranked = RankNumbers(SpinRoad(history));
-      Fill(hot, Items(ranked.slice(0, RANKED)));
-      Fill(cold, Items(ranked.slice(-RANKED)));
+      Fill(hot, ranked.slice(0, RANKED).map(CountedNumber));
+      Fill(cold, ranked.slice(-RANKED).map(CountedNumber));
     },
   };
 }

@@ -5,6 +5,7 @@ import { Range } from '../../common/numbers';
 import { Text } from '../../common/Text';
 import { IsPocket, type NumberCount, RankNumbers } from '../../games/rouletteWheel';
 import { AreasNamed } from '../../games/types';
+import { CountedNumber } from '../../roads/spinBoards';
 import type { View } from '../../room/largeBoard/TabbedViews';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
@@ -38,17 +39,7 @@ function Ranking(id: string, title: TextID, entries: NumberCount[]) {
       <h3>
         <Text id={title} />
       </h3>
-      <div id={id}>
-        {entries.map(({ area, count }) => (
-          <span class="points_item">
-            <RouletteNumber number={area} />
-            <span class="times">
-              {count}
-              <Text id={6310} />
-            </span>
-          </span>
-        ))}
-      </div>
+      <div id={id}>{entries.map(CountedNumber)}</div>
     </section>
   );
 }
