@@ -149,7 +149,8 @@ test.describe('connections', () => {
   }) => {
     await page.route('**/js/lobby_all.js*', () => {}, { times: 1 });
     await client.Open({ ui: 2 });
-    await TypeLogin(page, demoMember);
+    // It must be this lobby whose script never comes, and not the next.
+    await Promise.all([page.waitForRequest('**/js/lobby_all.js*'), TypeLogin(page, demoMember)]);
     await expect.poll(() => server.Received(1, 801).length).toBe(1);
     server.Kick();
     await page.getByRole('button', { name: 'Confirm', exact: true }).click();
