@@ -204,6 +204,7 @@ test.describe(() => {
     const short = room.locator('#status_box.text_6259');
     await expect(room.locator('#attachBetweenRed, #btn-blackall, #btn-pataward')).toHaveCount(0);
     await SetBalance(client, room, REVERSE, 10 * CHIP);
+    await room.locator('#bet_attach_btn').click();
     await room.locator('#attachBlackDiamond').click();
     await ExpectStaked(room, '2 4 6 13 15 22 24 31 33 35');
     await expect(short).toHaveCount(0);
