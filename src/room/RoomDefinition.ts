@@ -1,4 +1,5 @@
 import type { LayoutID } from '../protocol/layouts';
+import type { RoomExtras } from './extras';
 import type { LayoutDifferences } from './layouts';
 import type { RoomModule } from './RoomModule';
 
@@ -11,6 +12,7 @@ export interface RoomDefinition {
   layouts: readonly LayoutID[];
   /** Where the room behaves otherwise than most in a layout. */
   differences?: LayoutDifferences;
+  extras?: Partial<RoomExtras>;
   /** The announcement that greets the player at a table. */
   welcome?: string;
   /** The rail offers the chip of 0.5 to a player who has it. */

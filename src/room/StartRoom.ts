@@ -9,6 +9,7 @@ import type { Handlers, ToFrame } from '../protocol/frameMessages';
 import { Protocol } from '../protocol/protocol';
 import { gData } from '../store/gData';
 import { Dispatcher } from './Dispatcher';
+import { roomExtras } from './extras';
 import { IsSideDocked, roomDifferences } from './layouts';
 import { onlyMode } from './onlyMode';
 import type { RoomDefinition } from './RoomDefinition';
@@ -44,7 +45,7 @@ function Rejoin(): void {
 
 /** Runs a game's room in this frame. */
 export function StartRoom(definition: RoomDefinition): void {
-  const { name, mode, layouts, differences, welcome, bHalfChip = false, modules: own } = definition;
+  const { name, mode, layouts, differences, extras, welcome, bHalfChip = false, modules: own } = definition;
   const modules: RoomModule[] = [statusBar, ...own, ...sharedModules];
   const dispatcher = new Dispatcher(modules, welcome);
   let bWasDocked = false;
@@ -52,6 +53,7 @@ export function StartRoom(definition: RoomDefinition): void {
   onlyMode.name = mode ?? `only${name}`;
   chipRules.bHalfChip = bHalfChip;
   Object.assign(roomDifferences, differences);
+  Object.assign(roomExtras, extras);
   main.container.classList.add('room', name);
   main.tick.idleFunArr.push((now) => {
     for (const module of modules) module.TimerFunc?.(now);

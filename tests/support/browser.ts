@@ -28,7 +28,7 @@ export async function FindBrowser(): Promise<string> {
   process.exit(1);
 }
 
-export const phoneAgent =
+const phoneAgent =
   'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/130.0.0.0 Mobile Safari/537.36';
 const phone = { userAgent: phoneAgent, isMobile: true, hasTouch: true };
 

@@ -34,5 +34,4 @@ Start([
   ...settingsFeatures,
   accountFeature,
   switcherFeature,
-  //
 ]);

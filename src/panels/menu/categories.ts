@@ -18,7 +18,7 @@ export interface Category {
   text: TextID;
 }
 
-export const CategoryID = (item: number): string => `btn_game_item${item}`;
+const CategoryID = (item: number): string => `btn_game_item${item}`;
 
 function Tables(item: number, type: string, icon: IconName, text: TextID, gameIDArr = [Number(type)]): Category {
   return { btnID: CategoryID(item), type, gameIDArr, kind: 'tables', icon, text };

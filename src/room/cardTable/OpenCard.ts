@@ -35,8 +35,7 @@ export interface CardRules {
   ResultSpeech(group: GroupRecord): string | undefined;
 }
 
-export const IsDealt = ({ gameStage }: GroupRecord): boolean =>
-  gameStage === Stage.Dealing || gameStage === Stage.Result;
+const IsDealt = ({ gameStage }: GroupRecord): boolean => gameStage === Stage.Dealing || gameStage === Stage.Result;
 
 export const IsKeyedIn = ({ inputType }: ServerData): boolean => inputType === keyedIn.inputType;
 

@@ -2,12 +2,12 @@ import { MayEnter } from '../../betting/admission';
 import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { main } from '../../frame/main';
-import { dtGameID } from '../../protocol/gameID';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
 import { SecondsLeft } from '../../ui/StageBadge';
 import { ScrollSideways } from '../../ui/scrolling';
+import { roomExtras } from '../extras';
 import { IsSideDocked } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
@@ -20,13 +20,6 @@ const PANEL = 'flyTable';
 const REFRESH_MS = 1000;
 /** Often enough to bring open tables forward, seldom enough to hit the one aimed at. */
 const REFRESHES_PER_SORT = 11;
-
-const gamesWithoutStrip: number[] = [
-  dtGameID.paiGowNet,
-  dtGameID.caribbeanPokerNet,
-  dtGameID.tripleEdgePokerNet,
-  dtGameID.redBlackNet,
-];
 
 type Rule = (a: GroupRecord, b: GroupRecord) => number;
 const SortGroupRule: Rule = (a, b) => gData.GetGroupTableSort(a) - gData.GetGroupTableSort(b) || a.groupID - b.groupID;
@@ -84,7 +77,7 @@ class FlyTable implements RoomModule {
     this.SetOpen(false);
     this.items.clear();
     this.list.replaceChildren();
-    if (gamesWithoutStrip.includes(gData.myGameID)) return;
+    if (!roomExtras.bTableStrip) return;
     AddSpareTool(this.button);
     slots.strip.append(this.box);
     sidePanels.Add(PANEL, (bOpen) => this.SetOpen(bOpen));

@@ -6,10 +6,10 @@ import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
-import { dtGameID } from '../../protocol/gameID';
 import type { LayoutID } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
+import { roomExtras } from '../extras';
 import type { RoomModule } from '../RoomModule';
 import { slots } from '../slots';
 import { TableNews } from './TableNews';
@@ -46,7 +46,7 @@ class Limit implements RoomModule {
     const bOverVideo = GetGeometry() === 'desktop';
     this.openFrame.classList.toggle('pill', bOverVideo);
     (bOverVideo ? slots.labels : slots.header).append(this.openFrame);
-    this.news = ui === NEWS_LAYOUT && gData.myGameID === dtGameID.bacNet ? new TableNews() : undefined;
+    this.news = ui === NEWS_LAYOUT && roomExtras.bTableNews ? new TableNews() : undefined;
     if (this.news) slots.overlay.append(this.news.element);
   }
 

@@ -5,10 +5,10 @@ import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { SetText, Text } from '../../common/Text';
 import { main } from '../../frame/main';
-import { dtGameID } from '../../protocol/gameID';
 import type { LayoutID } from '../../protocol/layouts';
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
+import { roomExtras } from '../extras';
 import { SetPressed } from '../marks';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
@@ -26,8 +26,6 @@ const OFF = 3;
 const steppingLayouts: LayoutID[] = [1, 2];
 /** The layouts that have a second placement of the video. */
 const zoomLayouts: LayoutID[] = [0, 3, 4, 7, 8, 98, 99];
-/** The games whose video layout 7 shows inside the room's page. */
-const embedVideoArr: number[] = [dtGameID.fanTanNet];
 
 /** The video's quality and zoom buttons. The room starts the main video through this module. */
 class VideoQuality implements RoomModule {
@@ -102,7 +100,7 @@ class VideoQuality implements RoomModule {
     const { classList } = main.container;
     if (session.ui === 7 && classList.contains('open_video_player')) return;
     const gameID = gData.myGameID;
-    const bEmbedded = session.ui === 7 && embedVideoArr.includes(gameID) && !classList.contains('onopen');
+    const bEmbedded = session.ui === 7 && roomExtras.bEmbedsVideo && !classList.contains('onopen');
     const bZoomed = !this.zoomBtn.classList.contains('on');
     this.SetZoomMark(bZoomed);
     PostToTop('ChangeStatus', { gameID, status: (bEmbedded ? 2 : 0) + Number(bZoomed) });

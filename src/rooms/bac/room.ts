@@ -54,6 +54,7 @@ const bac_ui_history = new RoadPanel({
 export const baccaratRoom: RoomDefinition = {
   name: 'bac',
   layouts: layoutIDs,
+  extras: { bMemberList: true, bTableNews: true },
   welcome: 's_speech_bac0028',
   modules: [
     totals,

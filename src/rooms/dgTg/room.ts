@@ -54,6 +54,7 @@ export function DragonTigerRoom(gameID: number): RoomDefinition {
       7: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false, roadViews: [] },
       8: { chipsShow: 5, bQuietBalance: false, roadViews: [] },
     },
+    extras: { bMemberList: true },
     welcome: 's_speech_dgTg0030',
     modules: [
       totals,
