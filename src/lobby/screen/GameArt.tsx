@@ -26,7 +26,7 @@ function Fan(...codes: (number | undefined)[]): Piece[] {
   });
 }
 
-const Duel = (left: number, right: number): Piece[] => [
+const CardPair = (left: number, right: number): Piece[] => [
   [<Card code={left} />, -25, -3, 44, -10],
   [<Card code={right} />, 25, -3, 44, 10],
 ];
@@ -44,7 +44,7 @@ const Dice = (Face: typeof Die, [a, b, c]: number[]): Piece[] => [
 
 const pictures: Record<number, { hue: number; Pieces(): Piece[] }> = {
   101: { hue: 352, Pieces: () => [...Fan(Spade(13), Heart(9)), ...Chips(100, 1000, 28)] },
-  102: { hue: 24, Pieces: () => [...Duel(Heart(13), Spade(12)), [<Chip value={50} />, 0, 28, 30]] },
+  102: { hue: 24, Pieces: () => [...CardPair(Heart(13), Spade(12)), [<Chip value={50} />, 0, 28, 30]] },
   103: { hue: 156, Pieces: () => [[<RouletteWheel number={17} />, 0, 0, 88, 28], ...Chips(50, 500, 30)] },
   104: { hue: 218, Pieces: () => Dice(Die, [4, 5, 6]) },
   105: { hue: 38, Pieces: () => Fan(Club(3), Diamond(7), Spade(11), Heart(12), Spade(13)) },
@@ -71,7 +71,7 @@ const pictures: Record<number, { hue: number; Pieces(): Piece[] }> = {
   },
   117: { hue: 204, Pieces: () => Fan(...[10, 11, 12, 13, 1].map(Heart)) },
   121: { hue: 250, Pieces: () => Fan(Spade(12), Spade(13), Spade(1)) },
-  122: { hue: 336, Pieces: () => Duel(Heart(1), Spade(1)) },
+  122: { hue: 336, Pieces: () => CardPair(Heart(1), Spade(1)) },
   127: { hue: 150, Pieces: () => [...Fan(Heart(11), Spade(1)), ...Chips(500, 50, 28)] },
   128: { hue: 312, Pieces: () => [...Fan(undefined, undefined, Diamond(7))] },
   [MULTI]: {

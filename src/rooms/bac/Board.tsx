@@ -10,7 +10,7 @@ import type { ServerHandlers } from '../../protocol/serverMessage';
 import { BetPages } from '../../room/bet/BetPages';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
-import { Duel } from '../../room/cardTable/Duel';
+import { TwoSides } from '../../room/cardTable/TwoSides';
 import { Layout } from '../../room/layouts';
 import { IsOn, SetOn } from '../../room/marks';
 import type { RoomModule } from '../../room/RoomModule';
@@ -33,7 +33,7 @@ const sideShareIDs = [...IDsOf(sizeAreas), ...superTieIDs];
 
 /** Baccarat's 24 areas: two pages, the super-tie menu, and the side panel's copies. */
 export class Board implements RoomModule {
-  private readonly duel: Duel;
+  private readonly twoSides: TwoSides;
   private menu?: HTMLElement;
 
   readonly tableMessages: ServerHandlers = {
@@ -44,7 +44,7 @@ export class Board implements RoomModule {
     private readonly bet: BetPanel,
     private readonly totals: TableTotals,
   ) {
-    this.duel = new Duel(bet, totals, {
+    this.twoSides = new TwoSides(bet, totals, {
       mainAreas,
       sides: AreasNamed(baccarat, ['Banker', 'Player']),
       ToneOf,
@@ -58,12 +58,12 @@ export class Board implements RoomModule {
   Init(): void {
     const { bSecondPage, bSuperTieMenu, bPlays } = { ...usual, ...layouts[session.ui] };
     const first = [
-      ...pairAreas.map((area) => this.duel.Item(area)),
-      ...mainAreas.map((area) => this.duel.MainItem(area)),
+      ...pairAreas.map((area) => this.twoSides.Item(area)),
+      ...mainAreas.map((area) => this.twoSides.MainItem(area)),
     ];
     const pages = new BetPages(bSecondPage ? [first, this.SecondPage(bSuperTieMenu)] : [first]);
     this.menu = bSuperTieMenu ? this.SuperTieMenu() : undefined;
-    const table = this.duel.Table(pages.pages, this.menu);
+    const table = this.twoSides.Table(pages.pages, this.menu);
     slots.board.append(table);
     if (bSecondPage) slots.controls.append(pages.Switch(bPlays ? 'landscapeBetSwitchBtn' : 'betSwitchBtn'));
     if (bPlays) new PlayChoice(table).Init();
@@ -80,7 +80,7 @@ export class Board implements RoomModule {
   /** A column has room for the ten super ties; a sheet leaves the board in sight, and opens the menu there. */
   SideBets(): HTMLElement[] {
     const entries = AreasNamed(baccarat, Object.keys(sideOdds)).map((area) =>
-      this.duel.Twin(area, sideOdds[area.name]),
+      this.twoSides.Twin(area, sideOdds[area.name]),
     );
     if (Layout().attach === 'sheet') return [...entries, this.SuperTieItem('attachSuperTie')];
     return [
@@ -100,15 +100,15 @@ export class Board implements RoomModule {
   }
 
   Details(): HTMLElement[] {
-    return this.duel.Details();
+    return this.twoSides.Details();
   }
 
   private SecondPage(bSuperTie: boolean): HTMLElement[] {
     const Share = (areaIDs: number[], name: string) => this.totals.Share(areaIDs, sideShareIDs, name);
     const items = [
-      ...bonusAreas.map((area) => this.duel.Item(area)),
-      ...sizeAreas.map((area) => this.duel.Item(area, Share([area.id], area.name))),
-      ...superSixAreas.map((area) => this.duel.Item(area, undefined, bSuperTie ? undefined : 'wide')),
+      ...bonusAreas.map((area) => this.twoSides.Item(area)),
+      ...sizeAreas.map((area) => this.twoSides.Item(area, Share([area.id], area.name))),
+      ...superSixAreas.map((area) => this.twoSides.Item(area, undefined, bSuperTie ? undefined : 'wide')),
     ];
     return bSuperTie ? [...items, this.SuperTieItem('SuperTie', Share(superTieIDs, 'SuperTie'))] : items;
   }

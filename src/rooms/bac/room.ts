@@ -7,7 +7,7 @@ import { AttachPanel } from '../../room/bet/AttachPanel';
 import { BetPanel } from '../../room/bet/BetPanel';
 import { TableTotals } from '../../room/bet/TableTotals';
 import { ChipsBox } from '../../room/ChipsBox';
-import { RoadPanel } from '../../room/cardTable/RoadPanel';
+import { FiveRoadPanel } from '../../room/cardTable/FiveRoadPanel';
 import { SecondVideo } from '../../room/cardTable/SecondVideo';
 import { VideoZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
@@ -35,7 +35,7 @@ const bac_ui_result = new ResultPanel({ game: baccarat });
 const bac_ui_tip = new TipPanel();
 const bac_ui_info = new InfoPanel({ totals, RoomName, Details: () => board.Details(), bVerify: true });
 
-const bac_ui_history = new RoadPanel({
+const bac_ui_history = new FiveRoadPanel({
   family: baccaratRoads,
   counters: [
     { key: 'bankerCount', text: 283, tone: 'red' },

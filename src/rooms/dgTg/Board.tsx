@@ -6,7 +6,7 @@ import type { LayoutID } from '../../protocol/layouts';
 import { BetPages } from '../../room/bet/BetPages';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
-import { Duel } from '../../room/cardTable/Duel';
+import { TwoSides } from '../../room/cardTable/TwoSides';
 import { InfoRow } from '../../room/info/InfoPanel';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
@@ -42,14 +42,14 @@ function ToneOf({ name }: BetArea): string {
 
 /** The eight side bets over a row of Dragon, Tie, Pair where the game has it, and Tiger. */
 export class Board implements RoomModule {
-  private readonly duel: Duel;
+  private readonly twoSides: TwoSides;
 
   constructor(
     private readonly game: Game,
     bet: BetPanel,
     private readonly totals: TableTotals,
   ) {
-    this.duel = new Duel(bet, totals, {
+    this.twoSides = new TwoSides(bet, totals, {
       mainAreas,
       sides: AreasNamed(game, ['Dragon', 'Tiger']),
       ToneOf,
@@ -63,27 +63,28 @@ export class Board implements RoomModule {
   }
 
   Init(): void {
-    const { duel, totals } = this;
+    const { twoSides, totals } = this;
     const { bPages } = { ...usual, ...layouts[session.ui] };
-    const Item = (area: BetArea) => duel.Item(area, totals.Crowd(area.id, { name: area.name, bShort: true }), 'lesser');
+    const Item = (area: BetArea) =>
+      twoSides.Item(area, totals.Crowd(area.id, { name: area.name, bShort: true }), 'lesser');
     const pages = new BetPages(sidePages.map((areas) => areas.map(Item)));
     const row = AreasNamed(this.game, ['Dragon', 'Tie', 'Pair', 'Tiger']).map((area) =>
-      mainAreas.includes(area) ? duel.MainItem(area) : Item(area),
+      mainAreas.includes(area) ? twoSides.MainItem(area) : Item(area),
     );
-    const table = duel.Table(pages.pages, <div class="main-row">{row}</div>);
+    const table = twoSides.Table(pages.pages, <div class="main-row">{row}</div>);
     table.classList.toggle('paged', bPages);
     slots.board.append(table);
     if (bPages) slots.controls.append(pages.Switch('betSwitchBtn'));
   }
 
   SideBets(): HTMLElement[] {
-    return sidePages.flat().map((area) => this.duel.Twin(area, SideOdds(area)));
+    return sidePages.flat().map((area) => this.twoSides.Twin(area, SideOdds(area)));
   }
 
   Details(): HTMLElement[] {
-    if (!layouts[session.ui]?.bAreaTotals) return this.duel.Details();
+    if (!layouts[session.ui]?.bAreaTotals) return this.twoSides.Details();
     return [
-      ...this.duel.Details(),
+      ...this.twoSides.Details(),
       <h3>
         <Text id="room_table_bets" />
       </h3>,

@@ -6,8 +6,8 @@ import { AttachPanel } from '../../room/bet/AttachPanel';
 import { BetPanel } from '../../room/bet/BetPanel';
 import { TableTotals } from '../../room/bet/TableTotals';
 import { ChipsBox } from '../../room/ChipsBox';
+import { FiveRoadPanel } from '../../room/cardTable/FiveRoadPanel';
 import { OpenCard } from '../../room/cardTable/OpenCard';
-import { RoadPanel } from '../../room/cardTable/RoadPanel';
 import { SecondVideo } from '../../room/cardTable/SecondVideo';
 import { VideoZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
@@ -34,7 +34,7 @@ export function DragonTigerRoom(gameID: number): RoomDefinition {
     Details: () => board.Details(),
     bVerify: true,
   });
-  const dgTg_ui_history = new RoadPanel({
+  const dgTg_ui_history = new FiveRoadPanel({
     family: dragonTigerRoads,
     counters: [
       { key: 'dragonCount', text: 302, tone: 'red' },

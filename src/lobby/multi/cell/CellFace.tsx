@@ -20,9 +20,9 @@ import { type CellPart, cellParts, type Form } from '../forms';
 import type { LiveTable } from '../LiveTable';
 import { multiVideo } from '../video/multiVideo';
 import { VideoBox } from '../video/VideoBox';
-import { BetButtons } from './BetButtons';
 import { BetZones } from './BetZones';
 import { CardBox } from './CardBox';
+import { CellButtons } from './CellButtons';
 import { CellRoads } from './CellRoads';
 import { Bettors, Counters, GoodRoadBadge, type Readout, Rounds, SideTotals } from './figures';
 import type { Face, Step } from './LazyView';
@@ -132,7 +132,7 @@ export class CellFace implements Face {
       <footer>
         {this.Has('counters') && this.Counts()}
         {table.definition.bCommission && this.Add(new CommissionSwitch(`${id}_commissionBtn`, table, this.alert))}
-        {this.Add(new BetButtons(table, id, this.Has('repeat')))}
+        {this.Add(new CellButtons(table, id, this.Has('repeat')))}
       </footer>,
     );
   }

@@ -1,12 +1,12 @@
 import type { LiveTable } from '../LiveTable';
-import type { BetList } from './BetList';
+import type { BetsByTable } from './BetsByTable';
 import type { CellList } from './CellList';
 
 /** The page as one of its forms builds it. */
 export interface Screen {
   readonly element: HTMLElement;
   readonly list: CellList;
-  readonly betList?: BetList;
+  readonly betList?: BetsByTable;
   /** The page has come on show, or the lobby has come back into view with it. */
   Show?(): void;
   Hide?(): void;

@@ -17,7 +17,7 @@ import { Cell } from '../cell/Cell';
 import { PickItem } from '../cell/PickItem';
 import type { Form } from '../forms';
 import { Channels } from '../video/Channels';
-import { BetList } from './BetList';
+import { BetsByTable } from './BetsByTable';
 import { CellList } from './CellList';
 import { ChipBar } from './chipBar';
 import type { Screen, ScreenHost } from './Screen';
@@ -71,7 +71,7 @@ function PhoneScreen(): Screen {
 }
 
 function SlotScreen(): Screen {
-  const betList = new BetList();
+  const betList = new BetsByTable();
   const OpenPickBox = () => SetOpen(pickBox, true);
   const ClosePickBox = () => {
     PlaySound(Effect.Button);

@@ -11,7 +11,7 @@ import type { BetPanel } from '../bet/BetPanel';
 import { AmountOn, BettorsOn, type TableTotals, WHOLE_TABLE } from '../bet/TableTotals';
 import { InfoRow } from '../info/InfoPanel';
 
-interface DuelOptions {
+interface TwoSidesOptions {
   /** The two sides and the tie, from left to right. */
   mainAreas: readonly BetArea[];
   /** The red side and the blue side. */
@@ -25,17 +25,17 @@ interface DuelOptions {
 const sideNames = ['zhuang', 'xian'];
 
 /** What the games of two sides and a tie have in common on the board, in the side panel and in the information panel. */
-export class Duel {
+export class TwoSides {
   constructor(
     private readonly bet: BetPanel,
     private readonly totals: TableTotals,
-    private readonly options: DuelOptions,
+    private readonly options: TwoSidesOptions,
   ) {}
 
   /** The board around its areas. */
   Table(...content: Child[]): HTMLElement {
     return (
-      <div id="table_box" class="table_box duel">
+      <div id="table_box" class="table_box two-sides">
         {content}
       </div>
     );

@@ -41,7 +41,7 @@ interface RoadOptions {
 }
 
 /** The five roads of a two-sided game, with the shoe's counters and the ask buttons. */
-export class RoadPanel implements RoomModule {
+export class FiveRoadPanel implements RoomModule {
   /** What is on show; the store's may be ahead of the video. */
   private history?: HistoryData;
   private bDerivedOnly = false;

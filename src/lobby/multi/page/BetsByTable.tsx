@@ -22,7 +22,7 @@ const RowID = (table: LiveTable, area: BetArea, { gameNo, gameNoRound }: GroupRe
   [table.ID('multipleBetInfo'), area.name, gameNo, gameNoRound].join('_');
 
 /** The player's bets in the slots, newest first: a row for each table, area and round. */
-export class BetList {
+export class BetsByTable {
   private readonly list = <ol id="betInfoContainer" class="scroll" />;
   /** Oldest first. */
   private readonly rows = new Map<string, Row>();

@@ -11,7 +11,7 @@ import { TellCellRefusal } from './BetZones';
 const Queued = (step: () => void) => () => main.tick.priorityFunArr.push(step);
 
 /** Cancel, repeat and confirm. */
-export class BetButtons {
+export class CellButtons {
   readonly element: HTMLElement;
   private readonly cancel: HTMLElement;
   private readonly repeat?: HTMLElement;
