@@ -21,6 +21,9 @@ export const limitKeys = limitCodes.flatMap((code): LimitKey[] => [`minBet${code
 
 const numbers = ListOf(number);
 
+/** Only 1 is a yes: any other figure may be the code of a failure. */
+const success: Reader<boolean> = (value) => value === 1 || value === '1' || value === true || value === 'true';
+
 const resultRecord = LenientShape({ gameNo: number, gameNoRound: number, result: number, resultContent: anything }, [
   'result',
 ]);
@@ -69,7 +72,7 @@ const fields = {
   seatID: number,
   seatIDArr: numbers,
   guid: text,
-  bOk: flag,
+  bOk: success,
 
   // The account
   sid: text,

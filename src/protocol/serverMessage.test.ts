@@ -1,0 +1,8 @@
+import { expect, test } from 'vitest';
+import { ReadServerData } from './serverMessage';
+
+test('only 1 counts as success, as a number, a text or true', () => {
+  const IsOk = (bOk: unknown) => ReadServerData({ bOk }).bOk;
+  expect([1, '1', true, 'true'].map(IsOk)).toEqual([true, true, true, true]);
+  for (const refusal of [0, '0', false, -1, '-1', 2, 0.5, 'no', '', [1], {}]) expect(IsOk(refusal)).toBe(false);
+});
