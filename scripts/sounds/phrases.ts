@@ -1,6 +1,7 @@
 import { Range } from '../../src/common/numbers';
+import { SpeechID } from '../../src/common/sounds';
 import { redArea } from '../../src/games/rouletteWheel';
-import { Numeral, type SpeechFamily, SpeechID } from '../../src/panels/sound/catalogue';
+import { Numeral, type SpeechFamily } from '../../src/panels/sound/catalogue';
 
 export interface Phrase {
   en: string;

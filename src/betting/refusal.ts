@@ -1,4 +1,4 @@
-import { PostToTop } from '../common/frames';
+import { Message, ShowMessage } from '../common/messages';
 
 /** Why a chip was not laid. */
 export type Refusal =
@@ -18,10 +18,14 @@ export type Refusal =
   | 'balance'
   | 'maximum';
 
-const messages: Partial<Record<Refusal, number | string>> = { balance: 1005, maximum: 1007, banned: 'text_6541' };
+const messages: Partial<Record<Refusal, number | string>> = {
+  balance: Message.LowBalance,
+  maximum: Message.OverMaximum,
+  banned: 'text_6541',
+};
 
 /** Opens the message box for the refusals that have a message on every screen. The others pass in silence. */
 export function TellRefusal(refusal: Refusal | undefined): void {
   const msgID = refusal && messages[refusal];
-  if (msgID) PostToTop('ShowMessage', { data: { msgID, args: null } });
+  if (msgID) ShowMessage(msgID);
 }

@@ -1,4 +1,5 @@
 import { PostToTop } from '../common/frames';
+import { Message } from '../common/messages';
 import { session } from '../common/session';
 import type { MessageData } from '../protocol/frameMessages';
 import { LOBBY, LOGIN_PAGE } from '../protocol/gameID';
@@ -7,9 +8,8 @@ import { loading } from './loading';
 import { main } from './main';
 import { GetFirstGame, GetOnlyModeGame } from './modes';
 
-const INVALID_ACCOUNT = 6;
 /** Duplicate login, invalid account, country not allowed, connection failed. */
-const sessionEnders = [2, INVALID_ACCOUNT, 8, 9];
+const sessionEnders = [2, Message.InvalidAccount, 8, 9];
 /** How long a refused login waits for the kick that gives the reason. */
 const KICK_WAIT_MS = 1000;
 
@@ -49,6 +49,6 @@ export function OnLoginRefused(gameID: number): void {
     // A player without a login page would leave at once, before reading why.
     if (session.bSidLogin) loading.Hide();
     else main.ChangeIFrame(LOGIN_PAGE);
-    EndSession({ msgID: INVALID_ACCOUNT });
+    EndSession({ msgID: Message.InvalidAccount });
   }, KICK_WAIT_MS);
 }

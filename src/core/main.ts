@@ -1,5 +1,6 @@
 import { PostToTop } from '../common/frames';
 import { session } from '../common/session';
+import { Effect } from '../common/sounds';
 import { CHAT, LOBBY, LOGIN_PAGE } from '../protocol/gameID';
 import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
 import { gData } from '../store/gData';
@@ -44,7 +45,7 @@ class Main {
     } else if (onlyGame !== undefined) this.ChangeIFrame(onlyGame);
     else if (!this.HasLayoutChoice()) {
       this.ChangeIFrame(LOBBY);
-      if (session.ui === 1) PostToTop('SoundPlayEffect', { soundID: 's_effect0017' });
+      if (session.ui === 1) PostToTop('SoundPlayEffect', { soundID: Effect.Greeting });
     } else {
       mainContainer.hidden = true;
       Notify('ShowSelectUiPage');

@@ -1,5 +1,6 @@
 import { PostToTop } from '../common/frames';
 import { Guard } from '../common/guard';
+import { Message } from '../common/messages';
 import { session } from '../common/session';
 import type { ServerRequest } from '../protocol/frameMessages';
 import { CHAT, dtGameID, LOBBY } from '../protocol/gameID';
@@ -17,8 +18,6 @@ import { OnLoginAccepted } from './loginReply';
 import { main } from './main';
 import { messenger_sr } from './messenger_sr';
 import { GetOnlyModeGame } from './modes';
-
-const CONNECTION_LOST = 1002;
 
 /** The session's one game is closed to this player: its connection is no longer listened to. */
 function ShutOut(gameID: number): void {
@@ -68,7 +67,7 @@ function Route(gameID: number, message: ServerMessage): void {
 function RefuseOffline({ gameID, protocol, data }: ServerRequest): void {
   const groupID = data && 'groupID' in data ? Number(data.groupID) : gData.dtGame[gameID]?.groupID;
   Route(gameID, { protocol, data: { bOk: false, gameID, groupID } });
-  PostToTop('ShowMessage', { data: { msgID: CONNECTION_LOST } });
+  PostToTop('ShowMessage', { data: { msgID: Message.BetFailed } });
 }
 
 /** Everything between the connections and the rest of the client. */

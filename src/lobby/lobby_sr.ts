@@ -1,5 +1,5 @@
 import { PostToTop } from '../common/frames';
-import { PlaySound } from '../common/sounds';
+import { PlaySound, Speech } from '../common/sounds';
 import { AfterVideoInRound } from '../frame/delays';
 import { main } from '../frame/main';
 import type { Table } from '../protocol/frameMessages';
@@ -12,7 +12,6 @@ import { type CellStep, ListOfGame, modules } from './modules';
 import { header } from './screen/header';
 import { redPacket } from './screen/redPacket';
 
-const BET_ACCEPTED_SPEECH = 's_speech_common0001';
 const ALL_GAMES = -1;
 
 const stagesThatClear: number[] = [Stage.Shuffling, Stage.Betting, Stage.Dealing];
@@ -48,7 +47,7 @@ class LobbyDispatcher {
     }),
     [Protocol.PlaceBet]: ForTable(({ gameID, groupID }, { bOk }) => {
       if (!bOk) return;
-      PlaySound(BET_ACCEPTED_SPEECH);
+      PlaySound(Speech.BetAccepted);
       modules.multi?.SetAlertMsg(gameID, groupID, 6393);
     }),
     [Protocol.MemberBet]: ({ memberID }) => memberID === gData.myData.memberID && Queue(() => header.RefreshBalance()),

@@ -2,6 +2,7 @@ import { Icon } from '../art/Icon';
 import { PostToTop } from '../common/frames';
 import { Fill } from '../common/jsx';
 import { AskToLeave, CanLeave } from '../common/leaving';
+import { ShowMessage } from '../common/messages';
 import { session } from '../common/session';
 import { Effect, WithSound } from '../common/sounds';
 import { SetText, Text } from '../common/Text';
@@ -276,7 +277,7 @@ class LobbyScreen {
     }
     const msgID = GetRefusal(entry);
     if (msgID) {
-      PostToTop('ShowMessage', { data: { msgID, args: null } });
+      ShowMessage(msgID);
       return;
     }
     const { chooser, bCompact } = GetLayout();

@@ -1,6 +1,6 @@
 import { Icon, type IconName } from '../art/Icon';
 import { PadLeft } from '../common/format';
-import { PlaySound } from '../common/sounds';
+import { Effect, PlaySound, Speech } from '../common/sounds';
 import { SetText, Text } from '../common/Text';
 import { main } from '../frame/main';
 import { Stage } from '../protocol/gameID';
@@ -16,12 +16,6 @@ import { statusBar } from './statusBar';
 
 const LAST_SECONDS = 5;
 const BETTING_LABEL = 50;
-const sounds = {
-  beep: 's_effect0007',
-  last: 's_effect0008',
-  start: 's_speech_common0002',
-  stop: 's_speech_common0003',
-};
 
 const Ring = (animation?: string) => (
   <circle id="countdown" cx="20" cy="20" r="18" pathLength="100" style={{ animation }} />
@@ -129,14 +123,14 @@ export class BetTime implements RoomModule {
     const bBetting = gData.GetJoinedGroup()?.gameStage === Stage.Betting;
     if (seconds < 0) {
       this.StopTime();
-      if (bBetting && this.lastCountdown === 'running') Announce(sounds.stop, 652);
+      if (bBetting && this.lastCountdown === 'running') Announce(Speech.BetsClosed, 652);
       this.lastCountdown = 'ended';
       return;
     }
     this.saveNumber = seconds;
     this.DrawSeconds(seconds);
-    if (seconds <= LAST_SECONDS) PlaySound(seconds > 0 ? sounds.beep : sounds.last);
-    if (bBetting && this.lastCountdown === 'ended') Announce(sounds.start, 278);
+    if (seconds <= LAST_SECONDS) PlaySound(seconds > 0 ? Effect.Tick : Effect.TimeUp);
+    if (bBetting && this.lastCountdown === 'ended') Announce(Speech.BetsOpen, 278);
     this.lastCountdown = 'running';
   }
 

@@ -15,7 +15,6 @@ import { slots } from './slots';
 import { Timer } from './Timer';
 
 const SHOW_TIME = 5000;
-const SETTLED = 's_effect0006';
 
 interface ResultOptions {
   game: Game;
@@ -112,7 +111,7 @@ export class ResultPanel implements RoomModule {
         .sort(([a], [b]) => Number(a) - Number(b))
         .map(Row),
     );
-    PlaySound(SETTLED);
+    PlaySound(Effect.Settled);
     SetOn(this.element, true);
     this.timer.Start(() => this.Close(), SHOW_TIME);
   }

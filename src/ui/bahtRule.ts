@@ -1,8 +1,8 @@
+import { SPECIAL_TABLE } from '../games/tableTypes';
 import { dtGameID } from '../protocol/gameID';
 import type { GroupRecord } from '../protocol/records';
 import { gData } from '../store/gData';
 
-const SPECIAL_TABLE = 21;
 const games: readonly number[] = [dtGameID.bacNet, dtGameID.andarBaharNet];
 
 /** The lobby does not list the special tables of two games for players with Thai baht. */

@@ -1,4 +1,5 @@
 import { PostToTop } from '../common/frames';
+import { Message } from '../common/messages';
 import { GetRandom } from '../common/numbers';
 import { session, view } from '../common/session';
 import { GetDefaultVideoType } from '../common/videoInfo';
@@ -15,7 +16,6 @@ import { ListenerMessage } from './player/playerPage';
 import { noAddresses, type StreamAddresses } from './player/StreamPlayer';
 
 export const Quality = { sd: 0, hd: 1, ld: 2, off: 3 } as const;
-const ASK_TO_PLAY = 10037;
 
 /** Which stream is meant; whatever is left out is as it is for the main video. */
 interface StreamChoice {
@@ -154,7 +154,7 @@ class VideoControl {
   AskVideoPlayFunc(): void {
     if (!this.askVideoPlay) return;
     this.askVideoPlay = false;
-    PostToTop('ShowConfirm', { data: { msgID: ASK_TO_PLAY, args: null }, yesString: 'AgreePlayVideo' });
+    PostToTop('ShowConfirm', { data: { msgID: Message.AskToPlayVideo, args: null }, yesString: 'AgreePlayVideo' });
   }
 }
 

@@ -1,4 +1,5 @@
 import { session } from '../../common/session';
+import { SPECIAL_TABLE } from '../../games/tableTypes';
 import type { Game } from '../../games/types';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
@@ -7,7 +8,6 @@ import { choices, GetHallName } from '../choices';
 import type { CellDefinition } from './CellDefinition';
 import { LiveTable } from './LiveTable';
 
-const SPECIAL_TABLE = 21;
 const hallBrands = ['pmr', 'qe', 'lumio', 'pf', 'tc'];
 
 /** The tables of one definition's games. */

@@ -1,4 +1,5 @@
 import type { IconName } from '../../art/Icon';
+import { Message } from '../../common/messages';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
@@ -83,12 +84,9 @@ export const IsOpenGame = (gameID: number): boolean => gData.myData.liOpenGame.i
 export const GetTables = ({ id }: GameTabEntry): GroupRecord[] =>
   id.flatMap((gameID) => gData.GetVisibleGroups(gameID));
 
-const UNDER_MAINTENANCE = 10021;
-const NOT_OPEN = 10022;
-
 /** The message that says why a tile or a tab cannot be opened, if it cannot. */
 export function GetRefusal(entry: GameTabEntry): number | undefined {
   if (entry.id[0] === MULTI) return undefined;
-  if (!entry.id.some(IsOpenGame)) return NOT_OPEN;
-  return GetTables(entry).length === 0 ? UNDER_MAINTENANCE : undefined;
+  if (!entry.id.some(IsOpenGame)) return Message.NotOpen;
+  return GetTables(entry).length === 0 ? Message.Maintenance : undefined;
 }

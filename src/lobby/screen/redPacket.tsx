@@ -8,7 +8,6 @@ import { main } from '../../frame/main';
 import { number, Shape } from '../../protocol/shape';
 import { gData } from '../../store/gData';
 
-const PRIZE_SOUND = 's_effect0006';
 const ReadPrize = Shape({ money: number }, ['money']);
 
 /** A gift of money that waits for the player to open it. */
@@ -68,7 +67,7 @@ class RedPacket {
       if (reply.errorCode !== NO_ANSWER) PostToTop('ShowMessage', { data: { msgID: 'text_6532' } });
       return;
     }
-    PlaySound(PRIZE_SOUND);
+    PlaySound(Effect.Settled);
     gData.myData.bCheckRedPacket = false;
     this.CheckRedPacket();
     this.prize.textContent = format(reply.result.money);

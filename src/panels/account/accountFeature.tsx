@@ -1,5 +1,6 @@
 import { PostToTop } from '../../common/frames';
 import { Fill } from '../../common/jsx';
+import { RefuseGuest, ShowMessage } from '../../common/messages';
 import { Effect, PlaySound } from '../../common/sounds';
 import type { Feature } from '../../core/features';
 import { loading } from '../../core/loading';
@@ -8,7 +9,6 @@ import { Protocol } from '../../protocol/protocol';
 import type { ServerData } from '../../protocol/serverMessage';
 import { RegisterEntry } from '../menu/entries';
 import { main_ui_menu } from '../menu/main_ui_menu';
-import { RefuseGuest, ShowMessage } from '../notices';
 import type { AccountPanels } from './AccountPanels';
 import { AskFollowStatus } from './follow/requests';
 import { HasRakeback, IsMember } from './member';

@@ -1,6 +1,6 @@
 import { IsPlainToken } from '../../common/addresses';
-import { PostToTop } from '../../common/frames';
 import { CallGateway } from '../../common/http';
+import { Message, ShowMessage } from '../../common/messages';
 import { Text } from '../../common/Text';
 import { GetCookie, SetCookie } from '../../core/cookies';
 import { urlController } from '../../core/urlController';
@@ -8,9 +8,6 @@ import { FullShape, text } from '../../protocol/shape';
 import type { TextID } from '../../texts/texts';
 import { Dialog, SetOpen } from '../../ui/Dialog';
 import { CheckRegistration } from './registrationRules';
-
-const REGISTERED = 10033;
-const NOT_REGISTERED = 10034;
 
 /** An agent's code, from the page address or from an earlier page of this visit. */
 function TakePromotionCode(): string {
@@ -55,8 +52,6 @@ export function RegistrationDialog() {
   promotecode.disabled = promotecode.value !== '';
   currencyRow.hidden = promotecode.disabled;
 
-  const Tell = (msgID: number) => PostToTop('ShowMessage', { data: { msgID, args: null } });
-
   async function Registered(event: Event): Promise<void> {
     event.preventDefault();
     const form = {
@@ -68,11 +63,11 @@ export function RegistrationDialog() {
       currency: currency.value,
     };
     const broken = CheckRegistration(form);
-    if (broken) return Tell(broken);
+    if (broken) return ShowMessage(broken);
     submit.disabled = true;
     const reply = await CallGateway(urlController.apiUrl, { cmd: 'MemberRegister', ...form }, FullShape({ sid: text }));
     submit.disabled = reply.bOk;
-    Tell(reply.bOk ? REGISTERED : NOT_REGISTERED);
+    ShowMessage(reply.bOk ? Message.Registered : Message.NotRegistered);
     if (!reply.bOk) return;
     const page = location.href.replace(/#.*/, '');
     setTimeout(

@@ -1,6 +1,7 @@
 import { Icon, type IconName } from '../../art/Icon';
 import { OpenWindow } from '../../common/addresses';
 import { PostToTop } from '../../common/frames';
+import { Message, ShowMessage } from '../../common/messages';
 import { session, version } from '../../common/session';
 import { GetSettings } from '../../common/settings';
 import { Effect, PlaySound, WithSound } from '../../common/sounds';
@@ -31,7 +32,6 @@ import { RegistrationDialog } from './RegistrationDialog';
 import { Showcase } from './Showcase';
 
 const GUEST = 'ANONYMOUS';
-const EMPTY_FIELDS = 10002;
 const layoutsThatRemember: LayoutID[] = [4, 6, 7, 8, 98, 99];
 const layoutsWithPattern: LayoutID[] = [4, 7];
 const layoutsWithAgreement: LayoutID[] = [0, 3, 4, 6, 7, 8];
@@ -135,7 +135,7 @@ class LoginPage {
     }
     main.ChangeIFrame(GetFirstGame());
     connections.Login(GetFirstGame(), credentials);
-    if (session.ui === 1) PlaySound('s_effect0017');
+    if (session.ui === 1) PlaySound(Effect.Greeting);
     if (layoutsThatRemember.includes(session.ui) && credentials.account !== GUEST) {
       remembered.SetLogin(credentials, this.form.remember.checked);
     }
@@ -152,7 +152,7 @@ class LoginPage {
   private LoginFunc(): void {
     const { credentials } = this.form;
     if (credentials.account && credentials.password) this.Proceed(credentials);
-    else PostToTop('ShowMessage', { data: { msgID: EMPTY_FIELDS, args: null } });
+    else ShowMessage(Message.EmptyFields);
   }
 
   private InputPassword(pattern: string): boolean {

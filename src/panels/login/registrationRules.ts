@@ -1,3 +1,5 @@
+import { Message } from '../../common/messages';
+
 export interface Registration {
   promotecode: string;
   currency: string;
@@ -11,12 +13,12 @@ const Plain = (min: number, max: number) => (value: string) =>
   !/[-~`!@#$%^&()_+{}?;:><,*=]/.test(value) && value.length >= min && value.length <= max;
 
 const rules: [field: keyof Registration, Passes: (value: string) => boolean, msgID: number][] = [
-  ['promotecode', Plain(0, Number.POSITIVE_INFINITY), 10028],
-  ['currency', Plain(0, Number.POSITIVE_INFINITY), 10029],
-  ['username', Plain(5, 17), 10030],
-  ['password', Plain(6, 20), 10031],
-  ['name', Plain(1, 30), 10032],
-  ['phone', (value) => /^[+-]?\d+$/.test(value) && value.length <= 20, 10036],
+  ['promotecode', Plain(0, Number.POSITIVE_INFINITY), Message.BadPromotionCode],
+  ['currency', Plain(0, Number.POSITIVE_INFINITY), Message.BadCurrency],
+  ['username', Plain(5, 17), Message.BadAccount],
+  ['password', Plain(6, 20), Message.BadPassword],
+  ['name', Plain(1, 30), Message.BadName],
+  ['phone', (value) => /^[+-]?\d+$/.test(value) && value.length <= 20, Message.BadPhone],
 ];
 
 /** The message id of the first rule that the form breaks. */

@@ -1,4 +1,5 @@
 import type { IconName } from '../../art/Icon';
+import { Message } from '../../common/messages';
 import { session } from '../../common/session';
 import { dtGameID, LOBBY } from '../../protocol/gameID';
 import type { GroupRecord } from '../../protocol/records';
@@ -78,18 +79,15 @@ const itemOfGame: Record<number, number> = { 101: 1, 102: 2, 126: 2, 103: 3, 104
 /** The button to mark while the player sits at a table of this game. */
 export const CategoryIDOfGame = (gameID: number): string => CategoryID(itemOfGame[gameID] ?? 5);
 
-const GAME_CLOSED = 10022;
-const NO_TABLE = 10021;
-
 function HallOf({ tableDtExtend }: GroupRecord): string | undefined {
   return gData.myData.accountType === 2 ? tableDtExtend.phoneGroupName : tableDtExtend.netGroupName;
 }
 
 /** The message that says why a category of live tables has nothing to show, in one hall or in any. */
 export function WhyEmpty({ gameIDArr }: Category, hall?: string): number | undefined {
-  if (!gameIDArr.some((id) => gData.myData.liOpenGame.includes(id))) return GAME_CLOSED;
+  if (!gameIDArr.some((id) => gData.myData.liOpenGame.includes(id))) return Message.NotOpen;
   const groups = gameIDArr.flatMap((id) => gData.GetVisibleGroups(id));
-  return groups.some((group) => !hall || HallOf(group) === hall) ? undefined : NO_TABLE;
+  return groups.some((group) => !hall || HallOf(group) === hall) ? undefined : Message.Maintenance;
 }
 
 export const IsMultiOffered = (): boolean => session.co !== 'pmr' || gData.myData.liOpenGame.includes(LOBBY);

@@ -1,6 +1,7 @@
 import { OpenWindow, WebAddress } from '../../common/addresses';
 import { PostToTop } from '../../common/frames';
 import { AskToLeave, CanLeave } from '../../common/leaving';
+import { ShowMessage } from '../../common/messages';
 import { session } from '../../common/session';
 import { GetSettings } from '../../common/settings';
 import { Effect } from '../../common/sounds';
@@ -11,7 +12,6 @@ import { urlController } from '../../core/urlController';
 import { LOGIN_PAGE } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
-import { ShowMessage } from '../notices';
 import { RefreshEntries, RegisterEntry } from './entries';
 import { main_ui_menu } from './main_ui_menu';
 import { IsInRoom } from './place';

@@ -1,6 +1,7 @@
 import { Icon } from '../../art/Icon';
 import { PostToTop } from '../../common/frames';
 import { Fill } from '../../common/jsx';
+import { ShowMessage } from '../../common/messages';
 import { session } from '../../common/session';
 import { Effect, PlaySound, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
@@ -11,7 +12,6 @@ import { LOBBY } from '../../protocol/gameID';
 import { IsDesktopLayout } from '../../protocol/layouts';
 import { gData } from '../../store/gData';
 import { SetChosen } from '../../ui/SetChosen';
-import { ShowMessage } from '../notices';
 import {
   type Category,
   CategoryIDOfGame,

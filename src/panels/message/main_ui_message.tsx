@@ -2,6 +2,7 @@ import { Icon } from '../../art/Icon';
 import { IsPlainToken } from '../../common/addresses';
 import { PostEnvelope } from '../../common/frames';
 import { Fill } from '../../common/jsx';
+import { Message } from '../../common/messages';
 import { session } from '../../common/session';
 import { Effect, PlaySound } from '../../common/sounds';
 import { Text } from '../../common/Text';
@@ -14,8 +15,6 @@ import { GetMessage } from './messageTable';
 
 const Style = { Confirmation: 1, Notice: 2, Check: 3 } as const;
 const NOTICE_MS = 1500;
-/** The one message whose second line is set off. */
-const TWO_TONE_MESSAGE = 10017;
 
 const doneActions: Record<DoneAction, () => void> = {
   ReturnToLogin: () => main.ChangeIFrame(LOGIN_PAGE),
@@ -35,7 +34,7 @@ function Words({ msgID, args }: MessageData, bWithArguments: boolean) {
   }
   const words = GetMessage(session.lang, msgID, args);
   const [first, second] = words.split('\n');
-  return msgID === TWO_TONE_MESSAGE ? [first, <u>{second}</u>] : words;
+  return msgID === Message.EnableFlash ? [first, <u>{second}</u>] : words;
 }
 
 /** The one popup of the whole client. There is no queue: the latest request replaces what is shown. */

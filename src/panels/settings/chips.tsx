@@ -3,6 +3,7 @@ import { Icon } from '../../art/Icon';
 import { chipValues, ParseChips } from '../../common/chips';
 import { format } from '../../common/format';
 import { PostToTop, SendToGame } from '../../common/frames';
+import { ShowMessage } from '../../common/messages';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import type { Feature } from '../../core/features';
@@ -12,7 +13,6 @@ import { gData } from '../../store/gData';
 import { SetChosen } from '../../ui/SetChosen';
 import { ConfirmButton } from '../ConfirmButton';
 import { RegisterEntry } from '../menu/entries';
-import { ShowMessage } from '../notices';
 import { Panel } from '../Panel';
 
 const MIN_CHIPS = 5;

@@ -1,4 +1,5 @@
 import { SendToGame } from '../../common/frames';
+import { Message, RefuseGuest, ShowMessage } from '../../common/messages';
 import { session } from '../../common/session';
 import { Effect, PlaySound } from '../../common/sounds';
 import { Text } from '../../common/Text';
@@ -10,13 +11,11 @@ import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
 import type { Lang, TextID } from '../../texts/texts';
 import { RegisterEntry } from '../menu/entries';
-import { RefuseGuest, ShowMessage } from '../notices';
 import { Panel } from '../Panel';
 import { main_ui_setting_patternLock } from './patternLock';
 
 const MIN_LENGTH = 4;
 const MAX_LENGTH = 12;
-const PASSWORDS_DIFFER = 10013;
 const FORM_ID = 'changepassword-form';
 
 /** The layouts whose login page asks for a pattern. */
@@ -94,7 +93,7 @@ class PasswordSettings {
     event.preventDefault();
     const newPassword = this.newPassword.value;
     if (newPassword.length < MIN_LENGTH || newPassword.length > MAX_LENGTH) ShowMessage('text_6150');
-    else if (newPassword !== this.newPasswordCheck.value) ShowMessage(PASSWORDS_DIFFER);
+    else if (newPassword !== this.newPasswordCheck.value) ShowMessage(Message.PasswordsDiffer);
     else {
       PlaySound(Effect.Confirm);
       this.asked = newPassword;

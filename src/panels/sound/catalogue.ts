@@ -1,6 +1,7 @@
 // Every sound by id. A sound has one file per column, and each layout listens to one column.
 
 import { Range } from '../../common/numbers';
+import { SpeechID } from '../../common/sounds';
 
 export type Column = 0 | 1 | 2 | 3 | 4;
 
@@ -16,8 +17,6 @@ export interface MusicEntry extends ClipEntry {
 
 const dtColumn: Record<number, Column> = { 1: 1, 2: 1, 7: 2, 99: 3, 6: 4, 8: 4 };
 export const GetColumn = (ui: number): Column => dtColumn[ui] ?? 0;
-
-const Serial = (n: number): string => String(n).padStart(4, '0');
 
 type Track = readonly [prefix: string, title: string];
 
@@ -134,7 +133,6 @@ const dtSpeechFiles = {
 };
 
 export type SpeechFamily = keyof typeof dtSpeechFiles;
-export const SpeechID = (family: string, n: number): string => `s_speech_${family}${Serial(n)}`;
 
 /** The numbers that column 1 has files for. It is silent for the rest. */
 const dtColumnOneSpeech: Record<string, number[]> = {

@@ -1,5 +1,6 @@
 import { bIOS, bMobile } from '../../common/device';
 import { session } from '../../common/session';
+import { Speech } from '../../common/sounds';
 import type { Feature } from '../../core/features';
 import { LOGIN_PAGE } from '../../protocol/gameID';
 import { gData } from '../../store/gData';
@@ -14,7 +15,6 @@ export const sound = new SoundManager({
   VideoPlayer: () => main_ui_video.player,
 });
 
-const BET_ACCEPTED = 's_speech_common0001';
 let bLaidOut = false;
 
 export const soundFeature: Feature = {
@@ -36,7 +36,7 @@ export const soundFeature: Feature = {
   },
   frameMessages: {
     SoundPlayEffect({ soundID }) {
-      if (session.co !== 'lp_orba' || soundID !== BET_ACCEPTED) sound.PlayEffect(soundID);
+      if (session.co !== 'lp_orba' || soundID !== Speech.BetAccepted) sound.PlayEffect(soundID);
     },
     SoundLoad: (content) => sound.Load(content?.gameID),
     PauseBGM: () => sound.PauseBGM(),

@@ -1,4 +1,5 @@
 import { GetGeometry } from '../../common/appearance';
+import { Message, ShowMessage } from '../../common/messages';
 import { session } from '../../common/session';
 import { Text } from '../../common/Text';
 import { connections } from '../../core/connections';
@@ -9,7 +10,7 @@ import { brandClasses, OfGroupType } from '../../ui/tableNames';
 import { Card } from './Card';
 import { CardList } from './CardList';
 import { type Category, CategoryOf, categories } from './categories';
-import { CloseButton, Mark, Message, Pressed, ShowMessage, SortButtons, StopClick, SwitchButton } from './controls';
+import { CloseButton, Mark, Pressed, SortButtons, StopClick, SwitchButton } from './controls';
 import type { Drawer } from './Drawer';
 import { FullFace } from './FullFace';
 import { Layout } from './layouts';

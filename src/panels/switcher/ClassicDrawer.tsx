@@ -1,3 +1,4 @@
+import { Message, ShowMessage } from '../../common/messages';
 import { Effect, PlaySound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { games } from '../../games/games';
@@ -6,7 +7,7 @@ import type { GroupRecord } from '../../protocol/records';
 import { Card } from './Card';
 import { CardList } from './CardList';
 import { ClassicFace } from './ClassicFace';
-import { CloseButton, Mark, Message, ShowMessage, SortButtons, StopClick } from './controls';
+import { CloseButton, Mark, SortButtons, StopClick } from './controls';
 import type { Drawer } from './Drawer';
 import { FamilyOf, HasTables, IsOpenGame, OnlyModeGames } from './tables';
 

@@ -1,4 +1,5 @@
 import { BetBook } from '../../betting/BetBook';
+import { Message, ShowMessage } from '../../common/messages';
 import { Text } from '../../common/Text';
 import { main } from '../../core/main';
 import type { Game } from '../../games/types';
@@ -10,7 +11,7 @@ import { CommissionSwitch } from '../../ui/CommissionSwitch';
 import { Notice } from '../../ui/Notice';
 import { QuickBoard } from '../../ui/QuickBoard';
 import { autoBet } from '../menu/menuFeature';
-import { Message, ShowMessage, StopClick } from './controls';
+import { StopClick } from './controls';
 import type { QuickBets } from './quickZones';
 
 interface Options {

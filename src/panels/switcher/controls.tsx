@@ -1,14 +1,9 @@
 import { Icon, type IconName } from '../../art/Icon';
-import { PostToTop } from '../../common/frames';
 import { Effect, PlaySound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import type { TextID } from '../../texts/texts';
 import { type SortKind, SortRule, sortKinds } from '../../ui/sortRules';
 import type { CardList } from './CardList';
-
-export const Message = { Shuffling: 10010, Maintenance: 10021, NotOpen: 10022 } as const;
-
-export const ShowMessage = (msgID: number): void => PostToTop('ShowMessage', { data: { msgID, args: null } });
 
 /** A click that goes any further joins a card's table and closes the drawer. */
 export const StopClick = (event: Event): void => event.stopPropagation();

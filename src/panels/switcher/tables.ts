@@ -3,15 +3,13 @@
 import { main } from '../../core/main';
 import { GetOnlyModeGame } from '../../core/modes';
 import { ChosenGoodRoad } from '../../games/goodRoads';
+import { SPECIAL_TABLE } from '../../games/tableTypes';
 import { dtGameID, LOBBY } from '../../protocol/gameID';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { GetSortItem, SortRule } from '../../ui/sortRules';
 import { main_ui_setting_goodroad } from '../settings/goodroad';
-
-/** Players with Thai baht do not see this type of table. */
-const SPECIAL_TABLE = 21;
 
 /** The games that are listed together, each with the one it goes by first. */
 const families: readonly (readonly [number, number])[] = [

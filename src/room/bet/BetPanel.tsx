@@ -2,10 +2,10 @@ import { BetBook, type BetRules } from '../../betting/BetBook';
 import { type Refusal, TellRefusal } from '../../betting/refusal';
 import { SelectedChip } from '../../betting/selectedChip';
 import { format } from '../../common/format';
-import { PostToTop } from '../../common/frames';
 import type { Child, ClassValue } from '../../common/jsx';
+import { Message, ShowMessage } from '../../common/messages';
 import { Exact } from '../../common/money';
-import { Effect, PlaySound } from '../../common/sounds';
+import { Effect, PlaySound, Speech } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
 import { OddsOf } from '../../games/odds';
@@ -26,10 +26,6 @@ import { slots } from '../slots';
 import { statusBar } from '../statusBar';
 import { AreaView } from './AreaView';
 import { BetButtons } from './BetButtons';
-
-const BET_ACCEPTED = 's_speech_common0001';
-const WAIT_FOR_SHUFFLE = 10010;
-const WAIT_FOR_RESULT = 10011;
 
 interface BetOptions {
   game: Game;
@@ -119,7 +115,7 @@ export class BetPanel implements RoomModule {
     this.book.SetDataFromServer(message);
     const { protocol, data } = message;
     if (protocol !== Protocol.PlaceBet || !data.bOk || data.gameID !== gData.myGameID) return;
-    PlaySound(BET_ACCEPTED);
+    PlaySound(Speech.BetAccepted);
     if (IsJoinedTable(data)) statusBar.ShowStatusBar(6393);
   }
 
@@ -159,8 +155,8 @@ export class BetPanel implements RoomModule {
   /** A tap that lays the selected chip on several areas. Outside the betting time it says why it cannot. */
   Spread(areaIDs: readonly number[], OnLaid?: () => void): void {
     if (this.book.Admit() === 'stage') {
-      const msgID = gData.GetJoinedGroup()?.gameStage === Stage.Shuffling ? WAIT_FOR_SHUFFLE : WAIT_FOR_RESULT;
-      PostToTop('ShowMessage', { data: { msgID, args: null } });
+      const msgID = gData.GetJoinedGroup()?.gameStage === Stage.Shuffling ? Message.Shuffling : Message.Dealing;
+      ShowMessage(msgID);
       return;
     }
     this.Move(() => {

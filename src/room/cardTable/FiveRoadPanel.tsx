@@ -1,7 +1,7 @@
 import { PostToTop } from '../../common/frames';
 import { Fill } from '../../common/jsx';
 import { view } from '../../common/session';
-import { WithSound } from '../../common/sounds';
+import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { AfterVideo } from '../../frame/delays';
 import { Counter } from '../../games/roadData';
@@ -19,7 +19,6 @@ import type { RoomModule } from '../RoomModule';
 import { slots } from '../slots';
 import { CurrentRoads, DerivedRoads } from './roadLayouts';
 
-const ASK_SOUND = 's_effect0009';
 /** Even a count of nothing keeps this much of its bar, in percent. */
 const LEAST_BAR = 20;
 
@@ -164,7 +163,7 @@ export class FiveRoadPanel implements RoomModule {
         type="button"
         id={id}
         class={['road-ask', `hue-${tone}`]}
-        onClick={WithSound(ASK_SOUND, () => this.roads.Ask(side))}
+        onClick={WithSound(Effect.AskRoad, () => this.roads.Ask(side))}
       >
         <Text id={text} />
         {marks.element}

@@ -1,5 +1,6 @@
-import { PlaySound } from '../../common/sounds';
+import { Effect, PlaySound } from '../../common/sounds';
 import type { CardCode } from '../../games/cards';
+import { disableOpenCardArr } from '../../games/tableTypes';
 import type { Handlers, ToFrame } from '../../protocol/frameMessages';
 import { Stage } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
@@ -13,11 +14,8 @@ import type { RoomModule } from '../RoomModule';
 import { slots } from '../slots';
 import { type Hand, Hands } from './Hands';
 
-const CARD_SOUND = 's_effect0010';
 /** A card of this `inputType` was keyed in by hand, and so reaches us this much late. */
 const keyedIn = { inputType: 3, lateness: 3000 };
-/** These table types show cards and speak scores only once a card of the round has been reported. */
-const disableOpenCardArr = [6, 30, 31, 32, 40, 44, 45, 49, 53];
 
 type Cards = (CardCode | undefined)[];
 
@@ -150,7 +148,7 @@ export class OpenCard implements RoomModule {
     const bWithdrawn = group.dtCard[cardArea] === undefined;
     this.bOpenCardAvailable ||= !bWithdrawn;
     if (!IsDealt(group)) return;
-    PlaySound(CARD_SOUND);
+    PlaySound(Effect.Card);
     const turned = bWithdrawn ? [cardArea] : this.TurnedBy(group, cardArea);
     if (turned.length > 0) this.Draw(group, turned);
   }

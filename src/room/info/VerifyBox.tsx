@@ -1,4 +1,4 @@
-import { PostToTop } from '../../common/frames';
+import { RefuseGuest } from '../../common/messages';
 import { Effect, PlaySound, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
@@ -6,8 +6,6 @@ import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
 import { Dialog, SetOpen } from '../../ui/Dialog';
 import { IconButton } from '../../ui/IconButton';
-
-const NOT_FOR_GUESTS = 10024;
 
 /** Sends four digits for the dealer to show, as proof that the video is live. */
 export class VerifyBox {
@@ -69,7 +67,7 @@ export class VerifyBox {
 
   private Open(): void {
     if (gData.myData.memberID > 0) SetOpen(this.element, true);
-    else PostToTop('ShowMessage', { data: { msgID: NOT_FOR_GUESTS, args: null } });
+    else RefuseGuest();
   }
 
   private IsComplete(): boolean {

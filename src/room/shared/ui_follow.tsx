@@ -1,4 +1,5 @@
 import { PostToTop } from '../../common/frames';
+import { Message, ShowMessage } from '../../common/messages';
 import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { main } from '../../frame/main';
@@ -13,7 +14,6 @@ import type { RoomModule } from '../RoomModule';
 import { slots } from '../slots';
 
 const MAX_FOLLOWED = 10;
-const LIST_FULL = 10025;
 const NOTICE_MS = 3000;
 
 /** The button's id in the layouts that ask before unfollowing and answer with a notice. */
@@ -74,7 +74,7 @@ class Follow implements RoomModule {
       if (bAsks) PostToTop('ShowConfirm', { data: { msgID: 'text_6413', args }, yesString: 'SetUnfollow' });
       else this.SetUnfollow(args);
     } else if (Object.keys(dtFollow2Info).length >= MAX_FOLLOWED) {
-      PostToTop('ShowMessage', { data: { msgID: LIST_FULL, args: null } });
+      ShowMessage(Message.ListFull);
     } else {
       this.UpdateFollowThread('dealerID', WithFollowed(follow2, dealerID, dealerImage, dealerName));
       if (bAsks) this.notice.Show(6408);

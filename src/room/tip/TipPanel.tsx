@@ -4,6 +4,7 @@ import { TellRefusal } from '../../betting/refusal';
 import { AbbreviateNumber, format } from '../../common/format';
 import { PostToTop } from '../../common/frames';
 import { Fill } from '../../common/jsx';
+import { Message } from '../../common/messages';
 import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
@@ -25,7 +26,6 @@ import { GiftAmount, gifts } from './gifts';
 import { TipPurse } from './TipPurse';
 
 const NAME = 'tip';
-const ARE_YOU_SURE = 10023;
 const fixedAmounts = [10, 50, 100];
 const COMBO_TIME = 2500;
 const MAX_COMBO = 99;
@@ -144,7 +144,7 @@ export class TipPanel implements RoomModule {
   private Amount(amount: number) {
     const Ask = () => {
       this.tempCoin = amount;
-      PostToTop('ShowConfirm', { data: { msgID: ARE_YOU_SURE, args: null }, yesString: 'GiftTip' });
+      PostToTop('ShowConfirm', { data: { msgID: Message.AskToTip, args: null }, yesString: 'GiftTip' });
       this.ShowTips(true);
     };
     return (

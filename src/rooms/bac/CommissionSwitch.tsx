@@ -1,5 +1,5 @@
 import { SwitchCommission } from '../../betting/commission';
-import { PostToTop } from '../../common/frames';
+import { Message, ShowMessage } from '../../common/messages';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import type { Handlers, ToFrame } from '../../protocol/frameMessages';
@@ -10,7 +10,6 @@ import { Timer } from '../../room/Timer';
 import { gData } from '../../store/gData';
 import { HasCommissionSwitch } from './tableTypes';
 
-const ALREADY_BET = 10035;
 const HINT_TIME = 1000;
 
 /** Chooses between baccarat with commission and without. */
@@ -44,7 +43,7 @@ export class CommissionSwitch implements RoomModule {
     const group = gData.GetJoinedGroup();
     if (!group) return;
     if (!SwitchCommission(group)) {
-      PostToTop('ShowMessage', { data: { msgID: ALREADY_BET, args: null } });
+      ShowMessage(Message.AlreadyBet);
       return;
     }
     SetOn(this.hint, group.commission === 0);

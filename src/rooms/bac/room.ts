@@ -1,4 +1,5 @@
 import { BankerOdds } from '../../betting/commission';
+import { SpeechID } from '../../common/sounds';
 import { baccarat } from '../../games/baccarat';
 import { layoutIDs } from '../../protocol/layouts';
 import { baccaratRoads } from '../../roads/families';
@@ -55,7 +56,7 @@ export const baccaratRoom: RoomDefinition = {
   name: 'bac',
   layouts: layoutIDs,
   extras: { bMemberList: true, bTableNews: true },
-  welcome: 's_speech_bac0028',
+  welcome: SpeechID('bac', 28),
   modules: [
     totals,
     bac_ui_chipsBox,

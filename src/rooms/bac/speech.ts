@@ -1,6 +1,6 @@
-import { PadLeft } from '../../common/format';
+import { SpeechID } from '../../common/sounds';
 
-const Speech = (number: number | undefined) => (number === undefined ? undefined : `s_speech_bac${PadLeft(number, 4)}`);
+const Speech = (number: number | undefined) => (number === undefined ? undefined : SpeechID('bac', number));
 
 /** By the result's five bits: winner, then banker pair and player pair. */
 const results: Partial<Record<number, number>> = {

@@ -1,4 +1,4 @@
-import { PadLeft } from '../../common/format';
+import { SpeechID } from '../../common/sounds';
 import { type CardCode, DecodeCard } from '../../games/cards';
 import { dragonTigerCardAreas } from '../../games/dragonTiger';
 import { DecodeResultBits } from '../../games/resultBits';
@@ -14,7 +14,7 @@ const outcomes = {
   Tie: { winners: [], words: 26, clip: 1 },
 } as const;
 
-const Speech = (clip: number | undefined) => (clip === undefined ? undefined : `s_speech_dgTg${PadLeft(clip, 4)}`);
+const Speech = (clip: number | undefined) => (clip === undefined ? undefined : SpeechID('dgTg', clip));
 /** A side's thirteen clips run from its ace up. */
 const RankSpeech = (rank: number, aceClip: number) => Speech(rank > 0 ? aceClip + rank - 1 : undefined);
 

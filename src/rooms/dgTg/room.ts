@@ -1,3 +1,4 @@
+import { SpeechID } from '../../common/sounds';
 import { dragonTiger, dragonTiger2 } from '../../games/dragonTiger';
 import { layoutIDs } from '../../protocol/layouts';
 import { dragonTigerRoads } from '../../roads/families';
@@ -55,7 +56,7 @@ export function DragonTigerRoom(gameID: number): RoomDefinition {
       8: { chipsShow: 5, bQuietBalance: false, roadViews: [] },
     },
     extras: { bMemberList: true },
-    welcome: 's_speech_dgTg0030',
+    welcome: SpeechID('dgTg', 30),
     modules: [
       totals,
       dgTg_ui_chipsBox,

@@ -1,10 +1,10 @@
 import { RouletteNumber, RouletteWheel } from '../../art/Roulette';
-import { PadLeft } from '../../common/format';
 import { Fill } from '../../common/jsx';
-import { PlaySound } from '../../common/sounds';
+import { PlaySound, SpeechID } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import type { RouletteGame } from '../../games/roulette';
 import { BALL_POSITION, IsPocket } from '../../games/rouletteWheel';
+import { disableOpenCardArr } from '../../games/tableTypes';
 import { traitTexts } from '../../games/traits';
 import { Stage } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
@@ -13,9 +13,6 @@ import { SetOn } from '../../room/marks';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { gData } from '../../store/gData';
-
-/** The table types whose video shows the number itself. */
-const disableOpenCardArr = [6, 30, 31, 32, 40, 44, 45, 49, 53];
 
 /** The winning number, with what the game calls it. */
 export class OpenCard implements RoomModule {
@@ -66,6 +63,6 @@ export class OpenCard implements RoomModule {
   SetScore(): void {
     this.SetShowCard();
     const result = gData.GetJoinedGroup()?.result;
-    if (IsPocket(result)) PlaySound(`s_speech_rou${PadLeft(result + 2, 4)}`);
+    if (IsPocket(result)) PlaySound(SpeechID('rou', result + 2));
   }
 }

@@ -1,7 +1,7 @@
 import { Icon } from '../../art/Icon';
 import { GetGeometry } from '../../common/appearance';
-import { PostToTop } from '../../common/frames';
 import type { Child } from '../../common/jsx';
+import { ShowMessage } from '../../common/messages';
 import { GetRandomArray, Range } from '../../common/numbers';
 import { Effect, PlaySound } from '../../common/sounds';
 import { Text } from '../../common/Text';
@@ -187,7 +187,7 @@ export class SpecialBets {
     const button = Button(id, [<Icon name="flame" />, <Text id={587} />], () => {
       this.pages.ShowSpecialPanel(table === 'mini');
       this.Arm(this.armed === table ? undefined : table);
-      if (this.armed && !this.bet.book.Admit()) PostToTop('ShowMessage', { data: { msgID: 'text_6416', args: null } });
+      if (this.armed && !this.bet.book.Admit()) ShowMessage('text_6416');
     });
     return this.Marked(button, () => this.armed === table);
   }

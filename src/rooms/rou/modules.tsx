@@ -1,4 +1,5 @@
 import { RouletteNumber } from '../../art/Roulette';
+import { SpeechID } from '../../common/sounds';
 import type { RouletteArea } from '../../games/roulette';
 import { BetTime } from '../../room/BetTime';
 import { AttachPanel } from '../../room/bet/AttachPanel';
@@ -35,7 +36,7 @@ export const rouletteBasics: Omit<RoomDefinition, 'modules'> = {
     7: { bQuietBalance: false, bPadSeconds: false },
     8: { bQuietBalance: false },
   },
-  welcome: 's_speech_rou0001',
+  welcome: SpeechID('rou', 1),
   bHalfChip: true,
 };
 

@@ -10,8 +10,6 @@ import { IconButton } from '../../../ui/IconButton';
 import type { CellBoard, CellRoadsDefinition, RoadView, RoadZoom } from '../CellDefinition';
 import type { Step } from './LazyView';
 
-const ASK_SOUND = 's_effect0009';
-
 /** A cell's roads, with the ask buttons and, in a slot, the switches. */
 export class CellRoads {
   readonly element: HTMLElement;
@@ -67,7 +65,7 @@ export class CellRoads {
         {asks.buttons.map(({ name, side, text, tone }) => {
           const marks = new AskMarks(asks.family, side);
           this.askMarks.push(marks);
-          const Ask = WithSound(ASK_SOUND, () => this.Wenlu(side));
+          const Ask = WithSound(Effect.AskRoad, () => this.Wenlu(side));
           return (
             <button type="button" id={`${this.cellID}_${name}`} class={`tone-${tone}`} onClick={Ask}>
               <Text id={text} />

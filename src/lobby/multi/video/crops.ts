@@ -1,5 +1,6 @@
 // The part of the dealer's picture that a cell shows.
 
+import { SPECIAL_TABLE } from '../../../games/tableTypes';
 import type { LayoutID } from '../../../protocol/layouts';
 
 /** The picture's shift and size, in per cent of its box. */
@@ -9,8 +10,6 @@ type Crops = readonly [normal: Crop, zoomed: Crop];
 
 /** By screen: layouts 6 and 8, and the others by their orientation. `sideways` is `upright` unless given. */
 type GameCrops = Partial<Record<6 | 8 | 'upright' | 'sideways', Crops>>;
-
-const SPECIAL_TABLE = 21;
 
 export const wholePicture: Crop = [0, 0, 100, 100];
 

@@ -1,4 +1,5 @@
 import { PostToTop, SendToGame } from '../../../common/frames';
+import { Message, ShowMessage } from '../../../common/messages';
 import { session } from '../../../common/session';
 import { Effect, PlaySound } from '../../../common/sounds';
 import { extendContainer } from '../../../core/containers';
@@ -11,7 +12,6 @@ import type { TextID } from '../../../texts/texts';
 import { Notice } from '../../../ui/Notice';
 import { SetChosen } from '../../../ui/SetChosen';
 import { main_ui_menu } from '../../menu/main_ui_menu';
-import { ShowMessage } from '../../notices';
 import { Panel } from '../../Panel';
 import { FormOfLayout } from '../forms';
 import { Empty, Tab } from '../parts';
@@ -19,8 +19,6 @@ import { FollowEntry } from './FollowEntry';
 import { AskFollowStatus, FollowList, type Kind, UpdateFollowThread } from './requests';
 
 const MAX_FOLLOWED_PLAYERS = 10;
-const GAME_NOT_OPEN = 10022;
-const TOO_MANY_FOLLOWED = 10025;
 const NOTICE_MS = 3000;
 const MOVE_DELAY_MS = 10;
 
@@ -120,7 +118,7 @@ export class FollowPanel {
     PlaySound(Effect.Button);
     const { dtFollow1Info, follow1 } = gData.myData;
     if (memberID in dtFollow1Info) WipeOut('player', memberID);
-    else if (Object.keys(dtFollow1Info).length >= MAX_FOLLOWED_PLAYERS) ShowMessage(TOO_MANY_FOLLOWED);
+    else if (Object.keys(dtFollow1Info).length >= MAX_FOLLOWED_PLAYERS) ShowMessage(Message.ListFull);
     else {
       UpdateFollowThread('player', WithFollowed(follow1, memberID, headID, userName));
       this.OnPlayerChanged(memberID, true);
@@ -167,7 +165,7 @@ export class FollowPanel {
 
   private MoveInto(table: Table | undefined): void {
     if (!table || !(session.debug || gData.myData.liOpenGame.includes(table.gameID))) {
-      ShowMessage(GAME_NOT_OPEN);
+      ShowMessage(Message.NotOpen);
       return;
     }
     const { gameID, groupID } = table;

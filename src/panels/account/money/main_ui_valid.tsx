@@ -1,11 +1,11 @@
 import { CallGateway } from '../../../common/http';
 import { Fill } from '../../../common/jsx';
+import { ShowMessage } from '../../../common/messages';
 import { Effect, PlaySound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { urlController } from '../../../core/urlController';
 import { anything, FullShape, type Reader, text } from '../../../protocol/shape';
 import { gData } from '../../../store/gData';
-import { ShowMessage } from '../../notices';
 import { Panel } from '../../Panel';
 import { HasRakeback } from '../member';
 import { Decimal, Newest } from '../replies';

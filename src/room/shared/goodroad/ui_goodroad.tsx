@@ -2,7 +2,7 @@ import { Icon } from '../../../art/Icon';
 import { MayEnter } from '../../../betting/admission';
 import { PostToTop } from '../../../common/frames';
 import { session } from '../../../common/session';
-import { Effect, PlaySound, WithSound } from '../../../common/sounds';
+import { Effect, PlaySound, Speech, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { GetMainVideoDelay } from '../../../common/videoInfo';
 import { AfterVideoInRound } from '../../../frame/delays';
@@ -28,7 +28,6 @@ const REFRESH_MS = 1000;
 const ROAD_DELAY_MS = 13_000;
 /** A third card waits this long after the first four. */
 const CARD_SPACING_MS = 500;
-const BET_ACCEPTED = 's_speech_common0001';
 const sheetLayouts: LayoutID[] = [7, 8];
 
 interface Listed {
@@ -100,7 +99,7 @@ class GoodRoad implements RoomModule {
     if (!group) return;
     if (protocol === Protocol.RoadHistory) setTimeout(() => this.SetGoodRoad(group.groupID), ROAD_DELAY_MS);
     // The room announces the bets at its own table.
-    if (protocol === Protocol.PlaceBet && data.bOk && gData.myGameID !== BACCARAT) PlaySound(BET_ACCEPTED);
+    if (protocol === Protocol.PlaceBet && data.bOk && gData.myGameID !== BACCARAT) PlaySound(Speech.BetAccepted);
     const table = this.listed.get(group.groupID);
     if (table) this.ShowRound(table, group, message);
   }
