@@ -3,6 +3,7 @@ import type { Casino } from './casino';
 import type { Table } from './engine/table';
 import type { Connection, Data } from './hub';
 import { MessageID } from './messageID';
+import type { Hold } from './mishaps';
 import type { ClientMessage } from './sockets/gameSocket';
 import type { Streams } from './video/Streams';
 
@@ -44,6 +45,21 @@ export class Controls {
   /** Sends a frame that need not be a message. */
   PushText(gameID: number, text: string): void {
     for (const connection of this.Sockets(gameID)) connection.wire.send(text);
+  }
+
+  /** Keeps back what the server says under these protocols, or all but the heartbeat, to deliver, reorder or lose. */
+  Hold(gameID: number, ...protocols: number[]): Hold {
+    return this.casino.hub.mishaps.Hold(gameID, protocols);
+  }
+
+  /** The next such request is not carried out, and is answered with `bOk` 0 and `data` alone: no ids, no message. */
+  Refuse(gameID: number, protocol: number, data: Data = {}): void {
+    this.casino.hub.mishaps.Snub({ gameID, protocol, reply: { bOk: 0, ...data } });
+  }
+
+  /** The next such request is neither carried out nor answered. */
+  Ignore(gameID: number, protocol: number): void {
+    this.casino.hub.mishaps.Snub({ gameID, protocol });
   }
 
   DropSocket(gameID: number): void {

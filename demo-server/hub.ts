@@ -2,6 +2,7 @@ import { CHAT, LOBBY } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import { Append } from './ledger';
 import type { Member } from './member';
+import { Mishaps } from './mishaps';
 
 /** The `data` of a message. Its keys go out in the order in which they are written. */
 export type Data = Record<string, unknown>;
@@ -28,10 +29,12 @@ export class Connection {
   constructor(
     readonly gameID: number,
     readonly wire: Wire,
+    private readonly mishaps: Mishaps,
   ) {}
 
   Send(protocol: number, data: Data = {}): void {
-    this.wire.send(JSON.stringify({ protocol, data }));
+    const frame = JSON.stringify({ protocol, data });
+    this.mishaps.Carry(this.gameID, protocol, () => this.wire.send(frame));
   }
 
   /** Shows a message of the client's message table. */
@@ -60,6 +63,7 @@ const CHAT_HISTORY = 20;
 /** The open connections, and who among them hears what. */
 export class Hub {
   readonly connections = new Set<Connection>();
+  readonly mishaps = new Mishaps();
   private readonly chatLines = new Map<string, Data[]>();
 
   LoggedIn(): Connection[] {

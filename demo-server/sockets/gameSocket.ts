@@ -1,5 +1,6 @@
 import type { WebSocket } from 'ws';
 import { CHAT, LOBBY } from '../../src/protocol/gameID';
+import { Protocol } from '../../src/protocol/protocol';
 import { FullShape, number, Shape } from '../../src/protocol/shape';
 import type { Casino } from '../casino';
 import { Connection, type Data } from '../hub';
@@ -27,13 +28,19 @@ export function ServeGameSocket(
   socket: WebSocket,
   Heard: (message: ClientMessage) => void,
 ): void {
-  const connection = new Connection(gameID, socket);
+  const { mishaps } = casino.hub;
+  const connection = new Connection(gameID, socket, mishaps);
   casino.hub.connections.add(connection);
 
   socket.on('message', (frame) => {
     try {
       const { protocol, data } = envelope(JSON.parse(String(frame)));
       Heard({ gameID, protocol, data });
+      const snub = mishaps.TakeSnub(gameID, protocol);
+      // Both kinds of login are answered under one protocol.
+      if (snub?.reply)
+        connection.Send(protocol === Protocol.LoginBySid ? Protocol.LoginByAccount : protocol, snub.reply);
+      if (snub) return;
       const { member } = connection;
       openHandlers[protocol]?.({ casino, connection, data });
       if (member) memberHandlers[protocol]?.({ casino, connection, data, member });
