@@ -26,6 +26,7 @@ export function WritePage(page: Page, folder: string, { sheetPaths, chunksOf }: 
     ...page.sheets.map(
       (name) => `<link rel="stylesheet" href="${root}${sheetPaths[name]}" onerror="this.dataset.failed=''">`,
     ),
+    ...(page.lateSheets ?? []).map((name) => `<meta name="sheet-${name}" content="${root}${sheetPaths[name]}">`),
     `<script defer src="${root}settings.js"></script>`,
     ...modules.map((path) => `<script type="module" src="${root}${path}?version=${version}"></script>`),
     ...[...chunks].map((path) => `<link rel="modulepreload" href="${root}${path}">`),

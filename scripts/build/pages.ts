@@ -9,6 +9,8 @@ export interface Page {
   entry: string;
   /** Names from `sheets`. */
   sheets: string[];
+  /** Those that the page only names, for its script to fetch when they are wanted. */
+  lateSheets?: string[];
   kind: 'top' | 'frame' | 'player' | 'rule';
   bodyClass?: string;
 }
@@ -26,7 +28,8 @@ export const sheets: Record<string, string[]> = {
   bac: ['src/rooms/bac'],
   dgTg: ['src/rooms/dgTg'],
   rou: ['src/rooms/rou'],
-  lobby: ['src/chat', 'src/lobby'],
+  lobby: ['src/lobby', '!src/lobby/multi'],
+  multi: ['src/chat', 'src/lobby/multi'],
   top: ['src/core', 'src/panels', 'src/video'],
 };
 
@@ -71,6 +74,7 @@ export const pages: Page[] = [
     script: 'lobby_all',
     entry: 'src/pages/lobby/index.ts',
     sheets: ['base', 'lobby'],
+    lateSheets: ['multi'],
     kind: 'frame',
   },
   { folders: ['.'], script: 'main_all', entry: 'src/pages/top/index.ts', sheets: ['base', 'top'], kind: 'top' },

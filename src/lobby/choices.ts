@@ -9,6 +9,7 @@ export const choices = {
   hallType: '',
   /** The kinds of good road that the player wants marked. */
   setGoodroadType: [] as readonly number[],
+  bAutoBet: false,
 };
 
 export const GetHallName = ({ tableDtExtend }: GroupRecord): string =>

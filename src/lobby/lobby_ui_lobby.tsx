@@ -14,6 +14,7 @@ import { IconButton } from '../ui/IconButton';
 import { Marquee } from '../ui/Marquee';
 import { boxes } from './boxes';
 import { choices } from './choices';
+import { LoadMulti } from './loadMulti';
 import { ESPORTS, lobby_ui_group_embedGame, SPORTS } from './lobby_ui_group_embedGame';
 import { modules } from './modules';
 import { banners } from './screen/banners';
@@ -300,7 +301,9 @@ class LobbyScreen {
 
   private ShowMulti(): void {
     this.SetView('multi');
-    modules.multi?.ShowPage();
+    PostToTop('CloseSlotAd');
+    if (modules.multi) modules.multi.ShowPage();
+    else void LoadMulti().then(() => this.view === 'multi' && modules.multi?.ShowPage());
   }
 
   private ShowElectronic(): void {

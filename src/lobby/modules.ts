@@ -44,6 +44,8 @@ export interface MultiTablePage extends Record<CellStep, TableStep> {
 
 export interface LobbyModules {
   lists: readonly TableList[];
+  ImportMulti?(): Promise<MultiTablePage>;
+  /** Unset until the page is first opened. */
   multi?: MultiTablePage;
 }
 

@@ -187,6 +187,7 @@ export interface ToTop
   DepositMaskAction: ShowOrHide;
   MarqueeAction: ShowOrHide;
   ExitBtnAction: ShowOrHide;
+  CloseSlotAd: undefined;
   SetSideGameBtn: { gameID: number };
   CheckGameBtn: { groupName: string };
 

@@ -11,6 +11,7 @@ import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { viewport } from '../../ui/viewport';
 import { boxes } from '../boxes';
+import { choices } from '../choices';
 import type { MultiTablePage } from '../modules';
 import type { CellModule } from './CellModule';
 import { GetForm, HasMultiPage } from './forms';
@@ -49,6 +50,7 @@ class MultiplePage implements MultiTablePage, ScreenHost {
     this.screen?.Remove?.();
     this.screen = undefined;
     this.filter = undefined;
+    BetBook.bAutoBet = choices.bAutoBet;
     Fill(boxes.multipleBox);
     this.multObj = HasMultiPage() ? BuildRegistry(session.co) : new Map();
   }

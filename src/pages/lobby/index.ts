@@ -1,5 +1,8 @@
 import { lists } from '../../lobby/lists/lists';
-import { lobby_ui_group_main_Multiple } from '../../lobby/multi/lobby_ui_group_main_Multiple';
 import { StartLobby } from '../../lobby/start';
 
-StartLobby({ lists, multi: lobby_ui_group_main_Multiple });
+StartLobby({
+  lists,
+  ImportMulti: async () =>
+    (await import('../../lobby/multi/lobby_ui_group_main_Multiple')).lobby_ui_group_main_Multiple,
+});

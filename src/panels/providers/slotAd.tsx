@@ -23,11 +23,15 @@ const slotAdDom = (
   </aside>
 );
 
-/** Tells a player who has electronic games about them, once, and never over a table. */
+/** Tells a player who has electronic games about them, once, and never over a table or the multi-table page. */
 export const slotAdFeature: Feature = {
   Init: () => extendContainer.append(slotAdDom),
   PlaceChanged: (gameID) => gameID !== LOBBY && Close(),
   frameMessages: {
+    CloseSlotAd() {
+      bShowSlotAd = false;
+      Close();
+    },
     DataReady() {
       if (bShowSlotAd && main.nowGameID === LOBBY && HasProviderGames()) slotAdDom.classList.add('on');
       bShowSlotAd = false;
