@@ -53,11 +53,11 @@ function Face({ card: { suit, rank }, bIndexes }: { card: Card; bIndexes: boolea
  * A card as a picture of 500 x 700 for a canvas; without a valid code, its back. It can be drawn
  * once it has loaded (`await image.decode()`). Leaving out the corner indexes keeps a squeeze in suspense.
  */
-export function CardImage(code?: CardCode, { bIndexes = true } = {}): HTMLImageElement {
+export function CardImage(code?: CardCode, { bIndexes = true, bMakersBack = false } = {}): HTMLImageElement {
   const card = DecodeCard(code);
   const picture = (
     <svg viewBox="0 0 100 140" width="500" height="700">
-      {card ? <Face card={card} bIndexes={bIndexes} /> : <CardBack />}
+      {card ? <Face card={card} bIndexes={bIndexes} /> : <CardBack bMakers={bMakersBack} />}
     </svg>
   );
   const image = new Image();

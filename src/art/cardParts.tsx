@@ -49,15 +49,23 @@ const lattice = Range(0, 53)
   .map((index) => `M${20 + (index % 6) * 12} ${16 + Math.floor(index / 6) * 12}l6 6-6 6-6-6z`)
   .join('');
 
-export function CardBack() {
+/** The house's own back is red, the card maker's blue. */
+export function CardBack({ bMakers = false }) {
+  const [ground, pattern, centre] = bMakers ? ['#173f7d', '#0f2c5c', '#0a1e45'] : ['#7d1524', '#5c0e1a', '#45091a'];
   return (
     <g stroke="#e3bd6b">
       <CardBlank />
-      <rect x="5" y="5" width="90" height="130" rx="5" fill="#7d1524" stroke="none" />
+      <rect x="5" y="5" width="90" height="130" rx="5" fill={ground} stroke="none" />
       <rect x="10" y="11" width="80" height="118" rx="2" fill="none" />
-      <path d={lattice} fill="#5c0e1a" stroke-width=".5" stroke-opacity=".7" />
-      <circle cx="50" cy="70" r="22" fill="#45091a" stroke-width="1.5" />
-      <path d={monogram} transform="translate(31 51) scale(.8)" fill="#e3bd6b" stroke="none" />
+      <path d={lattice} fill={pattern} stroke-width=".5" stroke-opacity=".7" />
+      <circle cx="50" cy="70" r="22" fill={centre} stroke-width="1.5" />
+      <g fill="#e3bd6b" stroke="none">
+        {bMakers ? (
+          <Suit suit={3} x={50} y={70} size={26} />
+        ) : (
+          <path d={monogram} transform="translate(31 51) scale(.8)" />
+        )}
+      </g>
     </g>
   );
 }

@@ -15,7 +15,8 @@ const layouts: Record<BoardView, RoadLayout> = {
   plain: { big: 10 },
   wide: { bead: 19, big: 26, eye: 30, small: 30, cockroach: 30, derived: 'across' },
   3: { bead: 8, ...under },
-  4: { bead: 6, ...under },
+  // A phone's card is too low for two rows of derived roads.
+  4: { bead: 6, big: 16, eye: 10, small: 10, cockroach: 10, derived: 'below' },
   6: { bead: 10, ...under },
   7: { bead: 6, big: 18, eye: 12, small: 12, cockroach: 12, derived: 'below' },
   8: { bead: 6, big: 15, eye: 5, small: 5, cockroach: 5, derived: 'stacked' },

@@ -1,10 +1,13 @@
 import { Icon, type IconName } from '../art/Icon';
 import { PadLeft } from '../common/format';
+import { Guard } from '../common/guard';
 import { Effect, PlaySound, Speech } from '../common/sounds';
 import { SetText, Text } from '../common/Text';
 import { main } from '../frame/main';
+import type { Handlers, ToFrame } from '../protocol/frameMessages';
 import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
+import type { GroupRecord } from '../protocol/records';
 import type { ServerHandlers } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 import type { TextID } from '../texts/texts';
@@ -21,6 +24,24 @@ const Ring = (animation?: string) => (
   <circle id="countdown" cx="20" cy="20" r="18" pathLength="100" style={{ animation }} />
 );
 
+/** Its time ran out, the cards came first, another countdown took its place, or the player left or joined a table. */
+export type CountdownEnd = 'timeUp' | 'dealt' | 'replaced' | 'left';
+
+/** Every `Start` is followed by one `End`. The table's `betTimeCount` tells which of a round's countdowns it is. */
+export interface CountdownWatcher {
+  Start?(group: GroupRecord): void;
+  /** As each second is drawn, down to 0. */
+  Second?(seconds: number): void;
+  End?(why: CountdownEnd): void;
+}
+
+interface BetTimeOptions {
+  /** Players decide during the deal too, so a countdown is announced, and resumed at a join, in any stage. */
+  bEveryStage?: boolean;
+  /** The words that open a countdown, where they are not always those of betting. */
+  Notice?(): TextID | undefined;
+}
+
 /** The table's stage and its countdown. The stage also stands in the container's `data-stage`. */
 export class BetTime implements RoomModule {
   /** A countdown is running. */
@@ -30,6 +51,8 @@ export class BetTime implements RoomModule {
   private saveNumber = -1;
   /** The start of betting is announced only after a countdown has been seen to end, so never on arrival. */
   private lastCountdown: 'none' | 'running' | 'ended' = 'none';
+
+  private readonly watchers: CountdownWatcher[] = [];
 
   private ring = Ring();
   private readonly seconds = <b id="countdown-time" />;
@@ -62,8 +85,13 @@ export class BetTime implements RoomModule {
     [Protocol.BetCountdown]: () => this.SetBetTime(),
   };
 
+  readonly frameMessages: Handlers<ToFrame> = { HideNow: () => this.End('left') };
+
   /** `icon` stands in the dial while the round is played out. */
-  constructor(icon: IconName = 'cards') {
+  constructor(
+    icon: IconName = 'cards',
+    private readonly options: BetTimeOptions = {},
+  ) {
     this.dealing = (
       <div id="opencard-wrapper" class="stage-dial">
         <Icon name={icon} />
@@ -72,16 +100,25 @@ export class BetTime implements RoomModule {
     );
   }
 
+  /** Unlike `bShowTime`, this goes by the clock, so it is right even while the page draws no frames. */
+  get bRunning(): boolean {
+    return this.bShowTime && this.timeMillisecondEnd > Date.now();
+  }
+
+  Watch(watcher: CountdownWatcher): void {
+    this.watchers.push(watcher);
+  }
+
   Init(): void {
     slots.timer.append(this.countdown, this.dealing, this.waiting);
     slots.roads.append(this.cover);
   }
 
   Reset(): void {
-    this.timeMillisecondEnd = 0;
+    this.End('left');
     this.lastCountdown = 'none';
     this.SetStage();
-    if (gData.GetJoinedGroup()?.gameStage === Stage.Betting) this.SetBetTime();
+    if (this.IsAsking()) this.SetBetTime();
   }
 
   SetStage(): void {
@@ -91,21 +128,23 @@ export class BetTime implements RoomModule {
     SetOn(this.cover, stage === Stage.Shuffling);
     // A countdown keeps its dial until the cards come.
     const bDealt = stage === Stage.Dealing || stage === Stage.Result;
-    if (this.bShowTime && !bDealt && this.timeMillisecondEnd > Date.now()) return;
-    this.bShowTime = false;
+    if (this.bRunning && !bDealt) return;
+    this.End(this.bRunning ? 'dealt' : 'timeUp');
     this.Show(bDealt ? this.dealing : this.waiting);
   }
 
   /** Starts a countdown of `length` ms that ends at the local time `end`. */
   SetTime(length: number, end: number, label: TextID): void {
-    const stage = gData.GetJoinedGroup()?.gameStage ?? Stage.Shuffling;
+    const group = gData.GetJoinedGroup();
     const left = end - Date.now();
-    if (stage === Stage.Shuffling || left <= 0) return;
+    if (!group || group.gameStage === Stage.Shuffling || left <= 0) return;
+    this.End(this.bRunning ? 'replaced' : 'timeUp');
     this.bShowTime = true;
     this.timeMillisecondEnd = end;
     this.saveNumber = -1;
     SetText(this.label, label);
     this.DrawSeconds(Math.floor(left / 1000));
+    for (const watcher of this.watchers) Guard(() => watcher.Start?.(group));
     if (left <= 1000) return;
 
     this.Show(this.countdown);
@@ -120,23 +159,35 @@ export class BetTime implements RoomModule {
   TimerFunc(now: number): void {
     const seconds = Math.floor((this.timeMillisecondEnd - now) / 1000);
     if (!this.bShowTime || (seconds === this.saveNumber && seconds >= 0)) return;
-    const bBetting = gData.GetJoinedGroup()?.gameStage === Stage.Betting;
+    const bAsking = this.IsAsking();
     if (seconds < 0) {
       this.StopTime();
-      if (bBetting && this.lastCountdown === 'running') Announce(Speech.BetsClosed, 652);
+      if (bAsking && this.lastCountdown === 'running') Announce(Speech.BetsClosed, 652);
       this.lastCountdown = 'ended';
       return;
     }
     this.saveNumber = seconds;
     this.DrawSeconds(seconds);
     if (seconds <= LAST_SECONDS) PlaySound(seconds > 0 ? Effect.Tick : Effect.TimeUp);
-    if (bBetting && this.lastCountdown === 'ended') Announce(Speech.BetsOpen, 278);
+    if (bAsking && this.lastCountdown === 'ended') Announce(Speech.BetsOpen, this.options.Notice?.() ?? 278);
     this.lastCountdown = 'running';
+    for (const watcher of this.watchers) Guard(() => watcher.Second?.(seconds));
   }
 
   StopTime(): void {
-    this.bShowTime = false;
+    this.End('timeUp');
     this.SetStage();
+  }
+
+  private End(why: CountdownEnd): void {
+    if (!this.bShowTime) return;
+    this.bShowTime = false;
+    for (const watcher of this.watchers) Guard(() => watcher.End?.(why));
+  }
+
+  /** A countdown now is one for bets or decisions, and not a squeeze's. */
+  private IsAsking(): boolean {
+    return this.options.bEveryStage || gData.GetJoinedGroup()?.gameStage === Stage.Betting;
   }
 
   private SetBetTime(): void {

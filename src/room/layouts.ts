@@ -15,8 +15,8 @@ const usual = {
   attach: 'none' as 'side' | 'sheet' | 'none',
   /** The winner is named in words beside the cards. */
   bWinText: false,
-  /** On an upright phone the cards leave the video soon after the result. */
-  bCardsLeave: false,
+  /** On an upright phone the cards leave the video this many ms after the result; with 0 they stay. */
+  cardsLeaveAfter: 0,
   /** A long touch on the cards shows the video under them. */
   bHoldHidesCards: false,
   /** The chips lie along an arc. */
@@ -31,6 +31,8 @@ const usual = {
   standingPanel: '',
   /** What a docked side column shows after a join, in place of its first panel. */
   joinPanel: '',
+  /** The roads have room for one small board and a few counts. */
+  bCompactRoads: false,
   /** What the player can do with the roads. */
   roadViews: [] as readonly ('zoom' | 'points' | 'derived')[],
 };
@@ -38,19 +40,25 @@ const usual = {
 type RoomLayout = typeof usual;
 export type LayoutDifferences = Partial<Record<LayoutID, Partial<RoomLayout>>>;
 
-const compact = { bStandingStatus: true, tips: 'none', bChannels: true, bHidesSettings: true } as const;
+const compact = {
+  bStandingStatus: true,
+  tips: 'none',
+  bChannels: true,
+  bCompactRoads: true,
+  bHidesSettings: true,
+} as const;
 const modern = { chipsShow: 3, bQuietBalance: true, bWinText: true };
 const fullVideo = { ...modern, tips: 'gifts', attach: 'sheet' } as const;
 
 const differences: LayoutDifferences = {
   1: compact,
   2: compact,
-  4: { ...modern, attach: 'side', bCardsLeave: true, roadViews: ['zoom', 'derived'] },
+  4: { ...modern, attach: 'side', cardsLeaveAfter: 6000, roadViews: ['zoom', 'derived'] },
   6: { attach: 'side', roadViews: ['points', 'derived'] },
   7: { ...fullVideo, bHoldHidesCards: true, bChipArc: true, bPadSeconds: true, roadViews: ['points'] },
   8: { ...fullVideo, roadViews: ['points', 'derived'] },
-  98: { standingPanel: 'changeTable', bCardsLeave: true },
-  99: { bCardsLeave: true },
+  98: { standingPanel: 'changeTable', cardsLeaveAfter: 6000 },
+  99: { cardsLeaveAfter: 6000 },
 };
 
 /** Where this frame's room departs from the table above. */

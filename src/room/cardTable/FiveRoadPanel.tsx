@@ -1,26 +1,23 @@
 import { PostToTop } from '../../common/frames';
-import { Fill } from '../../common/jsx';
 import { view } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { AfterVideo } from '../../frame/delays';
-import { Counter } from '../../games/roadData';
 import { Protocol } from '../../protocol/protocol';
-import type { HistoryData, ServerMessage } from '../../protocol/serverMessage';
+import type { ServerMessage } from '../../protocol/serverMessage';
 import { AskMarks } from '../../roads/AskMarks';
+import type { Board } from '../../roads/Board';
 import type { RoadFamily, Side } from '../../roads/families';
-import { RoadSet } from '../../roads/RoadSet';
+import { type RoadLayout, RoadSet } from '../../roads/RoadSet';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
-import { IsJoinedTable } from '../Dispatcher';
 import { Layout } from '../layouts';
-import { IsOn, SetOn, SetPressed } from '../marks';
-import type { RoomModule } from '../RoomModule';
+import { IsOn, SetPressed } from '../marks';
+import { type CounterOptions, RoadCounters } from '../roads/RoadCounters';
+import { RoadModule } from '../roads/RoadModule';
+import { RoadSpot } from '../roads/ZoomBox';
 import { slots } from '../slots';
 import { CurrentRoads, DerivedRoads } from './roadLayouts';
-
-/** Even a count of nothing keeps this much of its bar, in percent. */
-const LEAST_BAR = 20;
 
 const ids = {
   bead: 'cardroad-box-small-big',
@@ -30,83 +27,72 @@ const ids = {
   cockroach: 'cardroad-box-small-jia',
 };
 
-interface RoadOptions {
+interface Ask {
+  side: Side;
+  id: string;
+  text: TextID;
+  tone: string;
+}
+
+interface RoadOptions extends CounterOptions {
   family: RoadFamily;
-  /** The shoe's counters by their keys in `historyData`. The compact layouts leave out those that are `bMinor`. */
-  counters: readonly { key: string; text: TextID; tone: string; bMinor?: boolean }[];
-  asks: readonly { side: Side; id: string; text: TextID; tone: string }[];
+  asks?: readonly Ask[];
+  /** The roads and their columns in the present layout; baccarat's unless given. */
+  Roads?(): RoadLayout;
+  /** The beads are those of the road that carries the winner's points. */
+  bPoints?: boolean;
   /** Tells the top window of each table's good road as the video reaches it. */
   bGoodRoads?: boolean;
 }
 
 /** The five roads of a two-sided game, with the shoe's counters and the ask buttons. */
-export class FiveRoadPanel implements RoomModule {
-  /** What is on show; the store's may be ahead of the video. */
-  private history?: HistoryData;
+export class FiveRoadPanel extends RoadModule {
   private bDerivedOnly = false;
   private element?: HTMLElement;
   private readonly roads: RoadSet;
   private readonly marks: AskMarks[] = [];
-  private readonly counters = <div class="road-counters" />;
-  private readonly asks: HTMLElement;
-  private readonly zoomBox: HTMLElement = (
-    <button type="button" id="cardroad_box_zoom_box" onClick={() => this.CloseZoom()} />
-  );
-
-  // Waking the page drops the delayed displays, and the roads must not stay a round behind.
-  readonly frameMessages: RoomModule['frameMessages'] = { WindowResume: () => this.SetHistoryData() };
+  private readonly counters: Board;
+  private readonly asks?: HTMLElement;
 
   constructor(private readonly options: RoadOptions) {
-    this.roads = new RoadSet(options.family, {}, { bPoints: true, ids });
-    this.asks = <div class="road-asks">{options.asks.map((ask) => this.AskButton(ask))}</div>;
+    super();
+    this.roads = new RoadSet(options.family, {}, { bPoints: options.bPoints, ids });
+    this.counters = RoadCounters(options);
+    this.asks = options.asks && <div class="road-asks">{options.asks.map((ask) => this.AskButton(ask))}</div>;
   }
 
   Init(): void {
     this.bDerivedOnly = false;
     const { roadViews } = Layout();
     const sheet = <div class="road-field">{this.roads.element}</div>;
-    const Spot = (id: string, name: TextID, OnClick: (button: HTMLElement) => void) => {
-      const button: HTMLElement = (
-        <button type="button" id={id} class="road-spot" onClick={() => OnClick(button)}>
-          <Text id={name} class="sr" />
-        </button>
-      );
-      sheet.append(button);
-    };
-    // The roads themselves are the buttons: a phone has no room for others.
     if (roadViews.includes('zoom')) {
-      Spot('big_zoom_btn', 'room_zoom_road', () => this.Zoom('bead'));
-      Spot('zhu_zoom_btn', 'room_zoom_road', () => this.Zoom('big'));
+      sheet.append(
+        this.zoom.Spot('big_zoom_btn', () => this.Enlarged('bead')),
+        this.zoom.Spot('zhu_zoom_btn', () => this.Enlarged('big')),
+      );
     }
-    if (roadViews.includes('points')) {
-      Spot('points_switch_btn', 6526, (button) => SetPressed(button, sheet.classList.toggle('points')));
+    if (roadViews.includes('points') && this.options.bPoints) {
+      sheet.append(
+        RoadSpot('points_switch_btn', 6526, (button) => SetPressed(button, sheet.classList.toggle('points'))),
+      );
     }
     if (roadViews.includes('derived')) {
-      Spot('three_zoom_btn', 'room_zoom_road', (button) => {
-        this.bDerivedOnly = !IsOn(button);
-        SetPressed(button, this.bDerivedOnly);
-        this.ResponsiveView();
-      });
+      sheet.append(RoadSpot('three_zoom_btn', 'room_zoom_road', (button) => this.ToggleDerived(button)));
     }
-    this.CloseZoom();
+    this.zoom.Close();
     this.element = (
       <div class="road-panel">
         {sheet}
-        {this.counters}
+        {this.counters.element}
         {this.asks}
-        {this.zoomBox}
+        {this.zoom.element}
       </div>
     );
     slots.roads.prepend(this.element);
   }
 
-  Reset(): void {
-    this.CloseZoom();
-    this.SetHistoryData();
-  }
-
   ResponsiveView(): void {
-    const layout = this.bDerivedOnly ? DerivedRoads() : CurrentRoads();
+    const layout = this.bDerivedOnly ? DerivedRoads() : (this.options.Roads ?? CurrentRoads)();
     this.roads.SetLayout(layout);
     // The spots lie on the same tracks as the roads.
     const { element } = this.roads;
@@ -114,48 +100,23 @@ export class FiveRoadPanel implements RoomModule {
     this.element?.classList.toggle('compact', !layout.eye);
   }
 
-  SetDataFromServer({ protocol, data }: ServerMessage): void {
+  override SetDataFromServer(message: ServerMessage): void {
+    super.SetDataFromServer(message);
+    const { protocol, data } = message;
     const { gameID, groupID, historyData } = data;
-    if (protocol !== Protocol.RoadHistory || gameID !== gData.myGameID || groupID === undefined) return;
-    // The roads outlive their round, so this waits for the video alone.
+    if (!this.options.bGoodRoads || protocol !== Protocol.RoadHistory) return;
+    if (gameID !== gData.myGameID || groupID === undefined) return;
     AfterVideo(() => {
-      if (IsJoinedTable(data)) this.SetHistoryData();
-      if (!this.options.bGoodRoads) return;
       const { groupType = 0 } = gData.GetGroup(gameID, groupID) ?? data;
       PostToTop('UpdateGoodRoad', { gameID, groupID, groupType, goodRoadType: historyData?.historyStatus ?? 0 });
     });
   }
 
-  SetHistoryData(): void {
-    const history = gData.GetJoinedGroup()?.historyData;
-    this.history = history;
-    this.roads.Draw(history);
-    for (const marks of this.marks) marks.Draw(history);
-    const total = Counter(history, 'totalCount');
-    Fill(
-      this.counters,
-      <span class="road-counter" data-counter="totalCount">
-        <span class="dim">#</span>
-        <b>{total}</b>
-      </span>,
-      this.options.counters.map(({ key, text, tone, bMinor }) => {
-        const count = Counter(history, key);
-        const share = Math.max(LEAST_BAR, Math.round((100 * count) / total) || 0);
-        return (
-          <span
-            class={['road-counter', `hue-${tone}`, bMinor && 'minor']}
-            data-counter={key}
-            style={{ '--share': `${share}%` }}
-          >
-            <Text id={text} />
-            <b>{count}</b>
-          </span>
-        );
-      }),
-    );
+  protected Draw(): void {
+    for (const board of [this.roads, this.counters, ...this.marks]) board.Draw(this.history);
   }
 
-  private AskButton({ side, id, text, tone }: RoadOptions['asks'][number]) {
+  private AskButton({ side, id, text, tone }: Ask) {
     const marks = new AskMarks(this.options.family, side);
     this.marks.push(marks);
     return (
@@ -171,16 +132,14 @@ export class FiveRoadPanel implements RoomModule {
     );
   }
 
-  /** One road across the whole panel, as it stands now. */
-  private Zoom(kind: 'bead' | 'big'): void {
-    const road = new RoadSet(this.options.family, { [kind]: view.bPortrait ? 15 : 32 }, { bPoints: true });
-    road.Draw(this.history);
-    Fill(this.zoomBox, road.element, <Text id="close" class="sr" />);
-    SetOn(this.zoomBox, true);
+  private Enlarged(kind: 'bead' | 'big'): Board {
+    const { family, bPoints } = this.options;
+    return new RoadSet(family, { [kind]: view.bPortrait ? 15 : 32 }, { bPoints });
   }
 
-  private CloseZoom(): void {
-    this.zoomBox.replaceChildren();
-    SetOn(this.zoomBox, false);
+  private ToggleDerived(button: HTMLElement): void {
+    this.bDerivedOnly = !IsOn(button);
+    SetPressed(button, this.bDerivedOnly);
+    this.ResponsiveView();
   }
 }

@@ -1,6 +1,6 @@
 import { Card } from '../../art/Card';
 import { bMobile } from '../../common/device';
-import { Fill } from '../../common/jsx';
+import { type Child, Fill } from '../../common/jsx';
 import { view } from '../../common/session';
 import { SetText, Text } from '../../common/Text';
 import type { CardCode } from '../../games/cards';
@@ -10,40 +10,85 @@ import { SetOn } from '../marks';
 import { Timer } from '../Timer';
 
 const HOLD_TIME = 1000;
-const LEAVE_TIME = 6000;
+const marks = { won: 29, tied: 26 } as const;
 
 export interface Hand {
-  /** Its total's element has the id "<name>-goal". */
+  /** Its label's element has the id "<name>-goal", unless `labelID` is given. */
   name: string;
-  text: TextID;
-  /** "red", "blue" or "green". */
+  labelID?: string;
+  text?: TextID;
+  /** Of a "hue-" class. */
   tone: string;
   /** Its keys of `dtCard`, in dealing order. */
   cardAreas: readonly number[];
+  /** A long row shows only this many, its last. */
+  newest?: number;
 }
 
-/** The hands of a card table, side by side over the video: cards, totals and the winner. Goes into `slots.scene`. */
+export interface HandsLook {
+  /** From left to right. */
+  hands: readonly Hand[];
+  /**
+   * Without it, two short hands stand in the middle. "spread" shares the video's width between longer or more hands,
+   * in two lines where it is narrow. "rows" has the first hand at the left and the others one over the other.
+   */
+  arrangement?: 'spread' | 'rows';
+  /** 1em wide: a playing card unless given. */
+  Face?(props: { code: CardCode }): HTMLElement;
+  /** "miCardContainer<cardArea>" unless given. */
+  PlaceID?(cardArea: number): string;
+  /** Each hand says whether it won or tied, as where several can win at once. */
+  bWinMarks?: boolean;
+}
+
+export interface HandsOutcome {
+  winners: readonly Hand[];
+  ties?: readonly Hand[];
+  /** They show in the layouts that have them. */
+  words?: TextID;
+}
+
+interface Place {
+  hand: Hand;
+  slot: HTMLElement;
+  code?: CardCode;
+}
+
+const Width = ({ newest, cardAreas }: Hand) => newest ?? cardAreas.length;
+
+/** The hands of a card table over the video: cards, labels and the winners. Goes into `slots.scene`. */
 export class Hands {
   readonly element: HTMLElement;
-  private readonly places = new Map<number, { slot: HTMLElement; code?: CardCode }>();
-  private readonly sides = new Map<Hand, { box: HTMLElement; total: HTMLElement }>();
+  private readonly places = new Map<number, Place>();
+  private readonly sides = new Map<Hand, { box: HTMLElement; total: HTMLElement; mark: HTMLElement }>();
   private readonly winText = <div id="win_text" />;
   private readonly holdTimer = new Timer();
   private readonly leaveTimer = new Timer();
 
-  constructor(hands: readonly Hand[]) {
+  constructor(private readonly look: HandsLook) {
     this.element = (
       <div
         id="opencard-box"
+        class={look.arrangement}
+        style={{ '--hands': look.hands.length, '--places': Math.max(...look.hands.map(Width)) }}
         onPointerdown={() => this.Hold()}
         onPointerup={() => this.Release()}
         onPointercancel={() => this.Release()}
         onPointerleave={() => this.Release()}
       >
-        {hands.map((hand) => this.Side(hand))}
+        {look.hands.map((hand) => this.Side(hand))}
         {this.winText}
       </div>
     );
+  }
+
+  /** For a room that lays its hands elsewhere, such as at seats. `--card` is the width of a card there. */
+  BoxOf(hand: Hand): HTMLElement | undefined {
+    return this.sides.get(hand)?.box;
+  }
+
+  CardsOf(hand: Hand): (CardCode | undefined)[] {
+    return hand.cardAreas.map((cardArea) => this.CardAt(cardArea));
   }
 
   /** The card on show at a place; it may be behind the store's. */
@@ -56,11 +101,14 @@ export class Hands {
     const place = this.places.get(cardArea);
     if (!place || place.code === code) return;
     place.code = code;
-    Fill(place.slot, code !== undefined && <Card code={code} />);
+    const { Face = Card } = this.look;
+    Fill(place.slot, code !== undefined && <Face code={code} />);
+    this.KeepNewest(place.hand);
   }
 
-  SetTotal(hand: Hand, total: string | number): void {
-    this.sides.get(hand)?.total.replaceChildren(String(total));
+  SetTotal(hand: Hand, label: Child): void {
+    const total = this.sides.get(hand)?.total;
+    if (total) Fill(total, label);
   }
 
   /** Lights these hands, and no others. */
@@ -68,9 +116,13 @@ export class Hands {
     for (const [hand, { box }] of this.sides) SetOn(box, hands.includes(hand));
   }
 
-  /** The words show in the layouts that have them. */
-  SetWinner(winners: readonly Hand[], words?: TextID): void {
+  SetWinner({ winners, ties = [], words }: HandsOutcome): void {
     this.Mark(winners);
+    for (const [hand, { mark }] of this.sides) {
+      const fate = winners.includes(hand) ? 'won' : ties.includes(hand) ? 'tied' : undefined;
+      mark.className = `hand-mark ${fate ?? ''}`;
+      SetText(mark, fate && marks[fate]);
+    }
     SetText(this.winText, words);
     SetOn(this.winText, words !== undefined && Layout().bWinText);
   }
@@ -82,34 +134,46 @@ export class Hands {
 
   /** After the result, gives an upright phone its video back. */
   LeaveSoon(): void {
-    if (bMobile && view.bPortrait && Layout().bCardsLeave) this.leaveTimer.Start(() => this.Show(false), LEAVE_TIME);
+    const { cardsLeaveAfter } = Layout();
+    if (bMobile && view.bPortrait && cardsLeaveAfter) this.leaveTimer.Start(() => this.Show(false), cardsLeaveAfter);
   }
 
   Close(): void {
     for (const cardArea of this.places.keys()) this.SetCard(cardArea, undefined);
-    for (const hand of this.sides.keys()) this.SetTotal(hand, '');
-    this.SetWinner([]);
+    for (const hand of this.sides.keys()) this.SetTotal(hand, undefined);
+    this.SetWinner({ winners: [] });
     this.Show(false);
   }
 
   private Side(hand: Hand) {
-    const total = <b id={`${hand.name}-goal`} />;
+    const { PlaceID = (cardArea) => `miCardContainer${cardArea}`, bWinMarks } = this.look;
+    const total = <b id={hand.labelID ?? `${hand.name}-goal`} />;
+    const mark = <span class="hand-mark" />;
     const cards = hand.cardAreas.map((cardArea) => {
-      const slot = <div id={`miCardContainer${cardArea}`} class="poker_item" />;
-      this.places.set(cardArea, { slot });
+      const slot = <div id={PlaceID(cardArea)} class="poker_item" />;
+      this.places.set(cardArea, { hand, slot });
       return slot;
     });
     const box = (
-      <div class={['hand', `hue-${hand.tone}`]}>
+      <div class={['hand', `hue-${hand.tone}`]} data-hand={hand.name}>
         <div class="hand-name">
-          <Text id={hand.text} />
+          {hand.text !== undefined && <Text id={hand.text} />}
           {total}
+          {bWinMarks && mark}
         </div>
         <div class="hand-cards">{cards}</div>
       </div>
     );
-    this.sides.set(hand, { box, total });
+    this.sides.set(hand, { box, total, mark });
+    this.KeepNewest(hand);
     return box;
+  }
+
+  private KeepNewest({ cardAreas, newest }: Hand): void {
+    if (!newest) return;
+    const places = cardAreas.flatMap((cardArea) => this.places.get(cardArea) ?? []);
+    const shown = places.filter(({ code }) => code !== undefined).slice(-newest);
+    for (const place of places) place.slot.hidden = !shown.includes(place);
   }
 
   private Hold(): void {

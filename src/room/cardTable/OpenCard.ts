@@ -1,3 +1,4 @@
+import type { Child } from '../../common/jsx';
 import { Effect, PlaySound } from '../../common/sounds';
 import type { CardCode } from '../../games/cards';
 import { disableOpenCardArr } from '../../games/tableTypes';
@@ -7,33 +8,47 @@ import { Protocol } from '../../protocol/protocol';
 import type { GroupRecord } from '../../protocol/records';
 import type { ServerData, ServerHandlers, ServerMessage } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
-import type { TextID } from '../../texts/texts';
 import { Announcer } from '../Announcer';
 import { IsJoinedTable, ShowAfterVideo } from '../Dispatcher';
 import type { RoomModule } from '../RoomModule';
 import { slots } from '../slots';
-import { type Hand, Hands } from './Hands';
+import { cardDevice } from './cardDevice';
+import { type Hand, Hands, type HandsLook, type HandsOutcome } from './Hands';
 
 /** A card of this `inputType` was keyed in by hand, and so reaches us this much late. */
 const keyedIn = { inputType: 3, lateness: 3000 };
 
-type Cards = (CardCode | undefined)[];
+export type Cards = (CardCode | undefined)[];
 
-export interface CardRules {
-  /** From left to right. */
-  hands: readonly Hand[];
-  /** What stands beside a hand's name, for its cards on show. */
-  Total(cards: Cards): string | number;
-  /** For a game that marks the hand in front while the cards are still coming. */
-  Leaders?(CardsOf: (hand: Hand) => Cards): readonly Hand[];
-  /** Nothing while the table's `result` names no winner. */
-  Outcome(group: GroupRecord): { winners: readonly Hand[]; words?: TextID } | undefined;
-  /** Spoken in turn, before the result. */
-  ScoreSpeech(group: GroupRecord): (string | undefined)[];
-  ResultSpeech(group: GroupRecord): string | undefined;
+/** What a hand's label or announcement may depend on, beside its cards. */
+export interface HandContext {
+  hand: Hand;
+  /** It may be ahead of the video: its `result` and scores are for the player's eyes only with `bScored`. */
+  group: GroupRecord;
+  bScored: boolean;
 }
 
-const IsDealt = ({ gameStage }: GroupRecord): boolean => gameStage === Stage.Dealing || gameStage === Stage.Result;
+export interface CardRules extends HandsLook {
+  /** What stands beside a hand's name, for its cards on show: a total, or `HandWords` of a label. */
+  Total?(cards: Cards, context: HandContext): Child;
+  /** For a game that marks the hand in front while the cards are still coming. */
+  Leaders?(CardsOf: (hand: Hand) => Cards, group: GroupRecord): readonly Hand[];
+  /** Nothing while the table's `result` names no winner. */
+  Outcome(group: GroupRecord): HandsOutcome | undefined;
+  /** Spoken as the card at `index` of its hand is turned. */
+  CardSpeech?(cards: Cards, index: number, context: HandContext): string | undefined;
+  /** Spoken in turn, before the result. */
+  ScoreSpeech?(group: GroupRecord): (string | undefined)[];
+  ResultSpeech?(group: GroupRecord): string | undefined;
+  /** Cards that come during betting are shown too, with or without their sound, and stay for the deal. */
+  duringBetting?: 'heard' | 'silent';
+  /** The hands stay out of sight until `dtCard` has this many entries. */
+  leastCards?: number;
+  /** At the tables of `disableOpenCardArr` the hands never show, not even once a card has been reported. */
+  bAlwaysDisabled?: boolean;
+  /** Each deal wakes the card device. */
+  bDevice?: boolean;
+}
 
 export const IsKeyedIn = ({ inputType }: ServerData): boolean => inputType === keyedIn.inputType;
 
@@ -47,6 +62,11 @@ export class OpenCard implements RoomModule {
   private readonly announcer = new Announcer();
   /** The stage last drawn; a join repeats the table's stage, which must not clear its cards. */
   private stage = -1;
+  private roundSerial?: number;
+  /** The video has reached the round's result. */
+  private bScored = false;
+  /** A card that is reported again at once is not announced again. */
+  private lastShowCardArea = -1;
   /** A card of this round has been reported. */
   private bOpenCardAvailable = false;
 
@@ -58,7 +78,7 @@ export class OpenCard implements RoomModule {
   readonly frameMessages: Handlers<ToFrame> = { HideNow: () => this.Close() };
 
   constructor(private readonly rules: CardRules) {
-    this.hands = new Hands(rules.hands);
+    this.hands = new Hands(rules);
     this.cardAreas = rules.hands.flatMap((hand) => hand.cardAreas);
   }
 
@@ -72,8 +92,9 @@ export class OpenCard implements RoomModule {
     if (!group) return;
     this.stage = group.gameStage;
     this.bOpenCardAvailable = Object.keys(group.dtCard).length > 0;
+    this.roundSerial = group.roundSerial;
+    this.bScored = group.gameStage === Stage.Result;
     this.SetShowCard();
-    if (group.gameStage === Stage.Result) this.MarkWinner(group);
   }
 
   SetDataFromServer({ protocol, data }: ServerMessage): void {
@@ -94,11 +115,6 @@ export class OpenCard implements RoomModule {
     return IsKeyedIn(data) ? -keyedIn.lateness : 0;
   }
 
-  /** The dealing stage has begun. */
-  protected BeginDeal(): void {
-    this.Close();
-  }
-
   /** The places that are drawn when the video reaches the card of `cardArea`. */
   protected TurnedBy(_group: GroupRecord, cardArea: number): readonly number[] {
     return [cardArea];
@@ -113,33 +129,50 @@ export class OpenCard implements RoomModule {
   protected SetShowCard(skipped: readonly number[] = []): void {
     const group = gData.GetJoinedGroup();
     const shown = this.cardAreas.filter((cardArea) => !skipped.includes(cardArea));
-    if (group && IsDealt(group)) this.Draw(group, shown);
+    if (group && this.ShowsCards(group)) this.Draw(group, shown);
   }
 
   protected Draw(group: GroupRecord, cardAreas: readonly number[]): void {
-    const { hands, Total, Leaders } = this.rules;
-    const CardsOf = (hand: Hand) => hand.cardAreas.map((cardArea) => this.hands.CardAt(cardArea));
-    for (const cardArea of cardAreas) this.hands.SetCard(cardArea, group.dtCard[cardArea]);
-    for (const hand of hands) this.hands.SetTotal(hand, Total(CardsOf(hand)));
-    if (Leaders) this.hands.Mark(Leaders(CardsOf));
-    this.hands.Show(this.HasCards(group));
+    const { hands, rules, bScored } = this;
+    for (const cardArea of cardAreas) hands.SetCard(cardArea, group.dtCard[cardArea]);
+    for (const hand of rules.hands) hands.SetTotal(hand, rules.Total?.(hands.CardsOf(hand), { hand, group, bScored }));
+    if (rules.Leaders) hands.Mark(rules.Leaders((hand) => hands.CardsOf(hand), group));
+    const outcome = bScored && rules.Outcome(group);
+    if (outcome) hands.SetWinner(outcome);
+    // Empty hands would only hide the video while bets are taken.
+    const bWorthShowing =
+      group.gameStage !== Stage.Betting || this.cardAreas.some((cardArea) => hands.CardAt(cardArea) !== undefined);
+    hands.Show(bWorthShowing && this.HasCards(group));
   }
 
-  protected HasCards({ groupType }: GroupRecord): boolean {
-    return this.bOpenCardAvailable || !disableOpenCardArr.includes(groupType);
+  protected HasCards({ groupType, dtCard }: GroupRecord): boolean {
+    const { leastCards = 0, bAlwaysDisabled } = this.rules;
+    if (Object.keys(dtCard).length < leastCards) return false;
+    return !disableOpenCardArr.includes(groupType) || (this.bOpenCardAvailable && !bAlwaysDisabled);
   }
 
   protected Close(): void {
     this.hands.Close();
     this.announcer.Stop();
     this.bOpenCardAvailable = false;
+    this.bScored = false;
+    this.lastShowCardArea = -1;
+  }
+
+  private ShowsCards({ gameStage }: GroupRecord): boolean {
+    if (gameStage === Stage.Betting) return this.rules.duringBetting !== undefined;
+    return gameStage === Stage.Dealing || gameStage === Stage.Result;
   }
 
   private SetStage(stage: number): void {
-    const bRepeated = stage === this.stage;
+    const { duringBetting, bDevice } = this.rules;
+    const roundSerial = gData.GetJoinedGroup()?.roundSerial;
+    const bDealBegins = stage === Stage.Dealing && stage !== this.stage;
+    const bCardsStay = duringBetting && roundSerial === this.roundSerial;
     this.stage = stage;
-    if (stage < Stage.Dealing) this.Close();
-    else if (stage === Stage.Dealing && !bRepeated) this.BeginDeal();
+    this.roundSerial = roundSerial;
+    if ((stage < Stage.Dealing || bDealBegins) && !bCardsStay) this.Close();
+    if (bDealBegins && bDevice) cardDevice.ConnectDevice();
   }
 
   private SetCard(cardArea: number): void {
@@ -147,25 +180,30 @@ export class OpenCard implements RoomModule {
     if (!group) return;
     const bWithdrawn = group.dtCard[cardArea] === undefined;
     this.bOpenCardAvailable ||= !bWithdrawn;
-    if (!IsDealt(group)) return;
-    PlaySound(Effect.Card);
+    if (!this.ShowsCards(group)) return;
+    if (group.gameStage !== Stage.Betting || this.rules.duringBetting === 'heard') PlaySound(Effect.Card);
     const turned = bWithdrawn ? [cardArea] : this.TurnedBy(group, cardArea);
     if (turned.length > 0) this.Draw(group, turned);
+    if (!bWithdrawn) this.SpeakCard(group, cardArea);
   }
 
-  private MarkWinner(group: GroupRecord): void {
-    const outcome = this.rules.Outcome(group);
-    if (outcome) this.hands.SetWinner(outcome.winners, outcome.words);
+  private SpeakCard(group: GroupRecord, cardArea: number): void {
+    const hand = this.rules.hands.find(({ cardAreas }) => cardAreas.includes(cardArea));
+    if (!hand || cardArea === this.lastShowCardArea) return;
+    this.lastShowCardArea = cardArea;
+    const context = { hand, group, bScored: this.bScored };
+    const speech = this.rules.CardSpeech?.(this.hands.CardsOf(hand), hand.cardAreas.indexOf(cardArea), context);
+    if (speech) PlaySound(speech);
   }
 
   private SetScore(): void {
     const group = gData.GetJoinedGroup();
     if (!group) return;
+    this.bScored = true;
     this.Draw(group, this.cardAreas);
-    this.MarkWinner(group);
     // The result keeps its time where the scores are not spoken.
-    const scores = this.rules.ScoreSpeech(group).map((soundID) => (this.HasCards(group) ? soundID : undefined));
-    this.announcer.Say([...scores, this.rules.ResultSpeech(group)]);
+    const scores = this.rules.ScoreSpeech?.(group).map((soundID) => (this.HasCards(group) ? soundID : undefined)) ?? [];
+    this.announcer.Say([...scores, this.rules.ResultSpeech?.(group)]);
     this.hands.LeaveSoon();
   }
 }

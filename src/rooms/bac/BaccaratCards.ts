@@ -12,10 +12,9 @@ import type { Hand } from '../../room/cardTable/Hands';
 import { type CardRules, IsKeyedIn, OpenCard } from '../../room/cardTable/OpenCard';
 import { slots } from '../../room/slots';
 import { gData } from '../../store/gData';
-import { cardDevice } from './cardDevice';
 import { BankerScoreSpeech, PlayerScoreSpeech, ResultSpeech, ThirdCardSpeech } from './speech';
 import { SqueezeBox } from './squeeze/SqueezeBox';
-import { DEVICE_TABLE, PLAIN_TABLE, SLOW_VIDEO_TABLE } from './tableTypes';
+import { PLAIN_TABLE, SLOW_VIDEO_TABLE } from './tableTypes';
 
 const SQUEEZE_LABEL = 51;
 const FIRST_CARDS = 4;
@@ -36,6 +35,7 @@ const outcomes = {
 
 const rules: CardRules = {
   hands: [player, banker],
+  bDevice: true,
   Total: BaccaratPoints,
   Outcome({ result }) {
     const winner = DecodeResultBits(result)?.winner;
@@ -74,11 +74,6 @@ export class BaccaratCards extends OpenCard {
     const gap = cardArea > FIRST_CARDS ? Math.max(0, this.lastEarlyCardTime + THIRD_CARD_GAP - now) : 0;
     const lag = group.groupType === SLOW_VIDEO_TABLE && !IsKeyedIn(data) ? SLOW_VIDEO_LAG : 0;
     return super.ExtraTime(group, data) + gap + lag;
-  }
-
-  protected override BeginDeal(): void {
-    super.BeginDeal();
-    if (gData.GetJoinedGroup()?.groupType === DEVICE_TABLE) cardDevice.ConnectDevice();
   }
 
   protected override TurnedBy(group: GroupRecord, cardArea: number): readonly number[] {

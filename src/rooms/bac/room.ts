@@ -49,6 +49,7 @@ const bac_ui_history = new FiveRoadPanel({
     { side: 1, id: 'wenlu_Zhuang', text: 10, tone: 'red' },
     { side: 2, id: 'wenlu_Xian', text: 9, tone: 'blue' },
   ],
+  bPoints: true,
   bGoodRoads: true,
 });
 

@@ -8,8 +8,6 @@ import type { TextID } from '../../texts/texts';
 export const PLAIN_TABLE = 16;
 /** Its video runs two seconds behind the others'. */
 export const SLOW_VIDEO_TABLE = 17;
-/** Has a card device on the player's own machine. */
-export const DEVICE_TABLE = 4;
 
 export const defaultTwoVideos = [32, 40, 68];
 export const sideBySideTypes = [32, 40];

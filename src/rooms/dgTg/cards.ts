@@ -28,7 +28,7 @@ function Outcome({ result }: GroupRecord) {
 
 export const cardRules: CardRules = {
   hands: [dragon, tiger],
-  Total: (cards) => Rank(cards) || '',
+  Total: (cards) => Rank(cards) || undefined,
   Leaders(CardsOf) {
     const lead = Rank(CardsOf(dragon)) - Rank(CardsOf(tiger));
     return lead === 0 ? [] : [lead > 0 ? dragon : tiger];

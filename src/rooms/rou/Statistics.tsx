@@ -6,7 +6,7 @@ import { Text } from '../../common/Text';
 import { IsPocket, type NumberCount, RankNumbers } from '../../games/rouletteWheel';
 import { AreasNamed } from '../../games/types';
 import { CountedNumber } from '../../roads/spinBoards';
-import type { View } from '../../room/largeBoard/TabbedViews';
+import type { View } from '../../room/roads/TabbedViews';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { AreaLabel } from '../../ui/AreaLabel';

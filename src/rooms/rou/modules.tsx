@@ -8,8 +8,8 @@ import { TableTotals } from '../../room/bet/TableTotals';
 import { ChipsBox } from '../../room/ChipsBox';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { BetList } from '../../room/largeBoard/BetList';
+import { LargeBoardRoads } from '../../room/largeBoard/LargeBoardRoads';
 import { ServedOdds } from '../../room/largeBoard/oddsColumn';
-import { RoadPanel } from '../../room/largeBoard/RoadPanel';
 import type { VideoView } from '../../room/largeBoard/VideoView';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
@@ -52,7 +52,7 @@ export function RouletteModules(variant: Variant, video: VideoView): RoomModule[
 
   const rou_ui_bet = new BetPanel({ game });
   const board = new Board(variant, rou_ui_bet, video, statistics);
-  const rou_ui_history = new RoadPanel({
+  const rou_ui_history = LargeBoardRoads({
     Latest: LatestNumbers,
     Roads: () => Roads(variant),
     Views: () => (IsCardLayout(variant) ? statistics.Views() : []),

@@ -10,8 +10,8 @@ import { Count, Figures } from '../../roads/Figures';
 import { type Look, Mark } from '../../roads/marks';
 import { NumberRoad, SpinLook } from '../../roads/spinBoards';
 import { traitTones } from '../../roads/traitMarks';
-import { TabbedViews, type View } from '../../room/largeBoard/TabbedViews';
 import { SetPressed } from '../../room/marks';
+import { TabbedViews } from '../../room/roads/TabbedViews';
 import type { TextID } from '../../texts/texts';
 import { Rate } from './hitRates';
 import { IsCardLayout, IsCompactLayout, type Variant } from './variant';
@@ -70,18 +70,11 @@ function RatioBar(trait: Trait): Board {
 
 const RatioBars = (traits: Trait[]): Board => Group(traits.map(RatioBar), <div class="ratio-bars" />);
 
-function HotAndHistory(): Board {
-  const views: View[] = [
+const HotAndHistory = (): Board =>
+  TabbedViews([
     { id: 'btn_hot', title: 115, board: Pockets('hot-box', (history) => HotNumbers(history).slice(0, 14)) },
     { id: 'btn_history', title: 116, board: ColorLanes() },
-  ];
-  return {
-    element: TabbedViews(views),
-    Draw(history) {
-      for (const { board } of views) board.Draw(history);
-    },
-  };
-}
+  ]);
 
 /** By road: the looks of its codes 1 and 2. */
 const streakLooks: Record<keyof SpinTraits, Omit<Look, 'shape'>[]> = {

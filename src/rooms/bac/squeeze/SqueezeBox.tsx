@@ -1,5 +1,5 @@
+import { cardDevice } from '../../../room/cardTable/cardDevice';
 import { SetOn } from '../../../room/marks';
-import { cardDevice } from '../cardDevice';
 
 /** The least time, in ms, between two squeezes, and the least that one card or several are worth starting for. */
 const least = { pause: 3000, oneCard: 3000, several: 6000 };

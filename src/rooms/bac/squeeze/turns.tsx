@@ -1,5 +1,6 @@
 import { CardImage } from '../../../art/cardImage';
 import { Fill } from '../../../common/jsx';
+import { session } from '../../../common/session';
 import { Text } from '../../../common/Text';
 import { baccaratCardAreas } from '../../../games/baccarat';
 import { PageTurn } from './PageTurn';
@@ -8,6 +9,10 @@ const sides = [
   { text: 25, tone: 'hue-blue', cardAreas: baccaratCardAreas.player },
   { text: 24, tone: 'hue-red', cardAreas: baccaratCardAreas.banker },
 ] as const;
+
+/** These brands give the banker's cards the maker's back, except in the layouts that have one back only. */
+const twoBackBrands = ['dal', 'gu', 'ye', 'uy', 'ao', 'newqe', 'newuo', 'tc'];
+const oneBackLayouts = [1, 2];
 
 async function Loaded(image: HTMLImageElement): Promise<HTMLImageElement> {
   await image.decode();
@@ -21,9 +26,14 @@ export async function StartMiCard(
   bByHand: boolean,
   ended: AbortSignal,
 ): Promise<void> {
-  const back = await Loaded(CardImage());
+  const bTwoBacks = twoBackBrands.includes(session.co) && !oneBackLayouts.includes(session.ui);
   const Turn = async ([cardArea, code]: [string, number]) => {
-    const [edge, face] = await Promise.all([Loaded(CardImage(code, { bIndexes: false })), Loaded(CardImage(code))]);
+    const bMakersBack = bTwoBacks && Number(cardArea) % 2 === 0;
+    const [back, edge, face] = await Promise.all([
+      Loaded(CardImage(undefined, { bMakersBack })),
+      Loaded(CardImage(code, { bIndexes: false })),
+      Loaded(CardImage(code)),
+    ]);
     return [Number(cardArea), new PageTurn({ back, edge, face }, bByHand)] as const;
   };
   const turns = new Map(await Promise.all(Object.entries(dtMiCard).map(Turn)));

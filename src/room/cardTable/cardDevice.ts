@@ -1,5 +1,8 @@
 import { type CardCode, DecodeCard } from '../../games/cards';
+import { gData } from '../../store/gData';
 
+/** The `groupType` of the tables that use the device. */
+const DEVICE_TABLE = 4;
 const ADDRESS = 'http://127.0.0.1:8642/api/';
 /** The device's numbers for clubs, diamonds, hearts and spades. */
 const cardTypes = [3, 1, 2, 0];
@@ -16,7 +19,9 @@ const printCardArr = new Set<CardCode>();
 
 /** A service on the player's own machine that prints the cards to be squeezed. */
 export const cardDevice = {
+  /** As a deal begins. It does nothing at a table without a device. */
   ConnectDevice(): void {
+    if (gData.GetJoinedGroup()?.groupType !== DEVICE_TABLE) return;
     printCardArr.clear();
     Call('ConnectDevice');
   },
