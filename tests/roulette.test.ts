@@ -39,6 +39,8 @@ const plays = [
     words: [/text_118/, /text_18/, /text_270/],
     row: ['32', '1:35', '50.00', '1,800.00'],
     net: 2600,
+    round: /^\d+ - \d+$/,
+    musicButtons: 1,
     lit: ['Num32', 'Red'],
   },
   {
@@ -48,6 +50,8 @@ const plays = [
     words: [/text_117/, /text_17/, /text_271/],
     row: ['5', '1:0.02', '50.00', '51.00'],
     net: 51,
+    round: /^\d+ \/ \d+$/,
+    musicButtons: 0,
     lit: ['Num5', 'Black'],
   },
 ];
@@ -59,7 +63,7 @@ for (const { screen, ui, press } of [
   test.describe(screen, () => {
     test.use(screens[screen]);
 
-    for (const { gameID, areas, sent, words, row, net, lit } of plays) {
+    for (const { gameID, areas, sent, words, row, net, lit, round, musicButtons } of plays) {
       test(`game ${gameID}: a player bets, sees the number and is paid`, async ({ client, server }) => {
         const room = await Enter(client, ui, gameID);
         const Press = (id: string) => room.locator(`#${id}`)[press]();
@@ -67,6 +71,8 @@ for (const { screen, ui, press } of [
         const table = server.Table(gameID);
         const before = client.member.Profile().balance;
 
+        await expect(room.locator('#roominfo-box-gameno-gamenoround-value')).toHaveText(round);
+        await expect(room.locator('#openMusicBtn')).toHaveCount(musicButtons);
         await Press('btn-video');
         await expect(container).not.toHaveClass(/onopen/);
         for (const name of areas) await Press(`light${name}`);
@@ -84,7 +90,7 @@ for (const { screen, ui, press } of [
         await expect(room.locator('#money-box')).toHaveText(net.toLocaleString('en', { minimumFractionDigits: 2 }));
         await expect(room.locator('.result-item', { hasText: row[1] }).last().locator('td')).toHaveText(row);
         await expect(room.locator('#thisopeninfo-box-openno')).toHaveText('32');
-        await expect(room.locator('.spin-words > *')).toHaveClass(words);
+        await expect(room.locator('.result-words > *')).toHaveClass(words);
         await expect(container).not.toHaveClass(/onopen/);
         for (const name of lit) await expect(room.locator(`#light${name}`)).toHaveClass(/opencard/);
         expect(client.member.Profile().balance).toBe(before + net);
@@ -232,7 +238,7 @@ test('the statistics follow the slider, and a change of layout leaves one board'
   await room.locator('#changeplaytype').click();
   await client.Post('SetUI', { ui: 8 });
   await client.Until(() => server.Received(Protocol.JoinTable).length > 1);
-  await expect(room.locator('.bet-page.on')).toHaveId('betzone-box-no1');
+  await expect(room.locator('.bet_box.on')).toHaveId('betzone-box-no1');
   await expect(room.locator('.table_item')).toHaveCount(157);
   await expect(room.locator('#roundsCount_1')).toHaveText('10');
   await room.locator('#lightNum7').click();

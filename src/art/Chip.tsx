@@ -65,7 +65,9 @@ export function ChipStack({
       {chips.map((value) => (
         <Chip value={value} small />
       ))}
-      <b class="art-stack-sum">{format(amount)}</b>
+      <b class="art-stack-sum" data-figure={Figure(amount)}>
+        {format(amount)}
+      </b>
     </span>
   );
 }

@@ -24,6 +24,13 @@ export function ShowAfterVideo({ gameID, groupID, roundSerial }: GroupRecord, st
   AfterVideo(() => main.tick.funArr.push(() => IsOnShow() && step()), extraMs);
 }
 
+/** A card of this `inputType` was keyed in by hand, and so reaches us this much late. */
+const keyedIn = { inputType: 3, lateness: 3000 };
+
+export const IsKeyedIn = ({ inputType }: ServerData): boolean => inputType === keyedIn.inputType;
+
+export const CardLateness = (data: ServerData): number => (IsKeyedIn(data) ? keyedIn.lateness : 0);
+
 const JoinChatRoom = (groupID: number) =>
   SendToGame(CHAT, Protocol.JoinChatRoom, { gameID: gData.myGameID, groupID, areaID: -1 });
 

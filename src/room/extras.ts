@@ -5,9 +5,16 @@ export interface RoomExtras {
   /** The table news beside the limits, in the layout that has room for them. */
   bTableNews: boolean;
   bTableStrip: boolean;
+  bMusic: boolean;
   /** Layout 7 shows the video inside the room's page. */
   bEmbedsVideo: boolean;
 }
 
 /** This room's; its definition changes what differs. */
-export const roomExtras: RoomExtras = { bMemberList: false, bTableNews: false, bTableStrip: true, bEmbedsVideo: false };
+export const roomExtras: RoomExtras = {
+  bMemberList: false,
+  bTableNews: false,
+  bTableStrip: true,
+  bMusic: true,
+  bEmbedsVideo: false,
+};

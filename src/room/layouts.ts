@@ -21,6 +21,8 @@ const usual = {
   bHoldHidesCards: false,
   /** The chips lie along an arc. */
   bChipArc: false,
+  /** A large board turns by whole pages at a swipe, in place of scrolling. */
+  bSwipesPages: false,
   /** The countdown always has two digits. */
   bPadSeconds: false,
   /** A button steps through the camera channels. */
@@ -53,7 +55,7 @@ const fullVideo = { ...modern, tips: 'gifts', attach: 'sheet' } as const;
 const differences: LayoutDifferences = {
   1: compact,
   2: compact,
-  4: { ...modern, attach: 'side', cardsLeaveAfter: 6000, roadViews: ['zoom', 'derived'] },
+  4: { ...modern, attach: 'side', cardsLeaveAfter: 6000, bSwipesPages: true, roadViews: ['zoom', 'derived'] },
   6: { attach: 'side', roadViews: ['points', 'derived'] },
   7: { ...fullVideo, bHoldHidesCards: true, bChipArc: true, bPadSeconds: true, roadViews: ['points'] },
   8: { ...fullVideo, roadViews: ['points', 'derived'] },

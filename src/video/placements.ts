@@ -110,11 +110,20 @@ const largeBoard: Entry[] = [
   { ui: [8], at: [11.5, 0], size: [88.5, 82] },
 ];
 
+/** On an upright phone these boards take the whole width, under a lower video. */
+const wideBoard: Entry[] = [
+  { ui: [7], ...P, ...floating, at: [0, 17], size: [100, 33] },
+  { ui: [7], ...P, at: [0, 7], size: [100, 28.5] },
+  { ui: [0, 4, 98, 99], ...P, ...zoomed, at: [0, 7], size: [100, 28.5] },
+  { ui: [5], ...zoomed, at: [0, 5], size: [100, 40] },
+  ...largeBoard,
+];
+
 const fanTan: Entry[] = [
   { ui: [7], ...L, ...floating, at: [7, 23], size: [50, 50] },
   { ui: [7], ...L, status: [VideoStatus.Zoomed, VideoStatus.DockedZoomed], at: [-33, -34], size: [100, 100] },
   { ui: [7], ...L, at: [3, 45], size: [28, 30] },
-  ...largeBoard,
+  ...wideBoard,
 ];
 
 const blackJack: Entry[] = [
@@ -127,16 +136,16 @@ const blackJack: Entry[] = [
 const entriesOf: Record<number, Entry[]> = {
   102: dragonTiger,
   103: largeBoard,
-  104: largeBoard,
+  104: wideBoard,
   105: [],
   106: [],
   107: fanTan,
   108: [],
-  110: largeBoard,
+  110: wideBoard,
   111: [],
   112: [],
   113: [],
-  125: largeBoard,
+  125: wideBoard,
   126: dragonTiger,
   127: blackJack,
   128: [],

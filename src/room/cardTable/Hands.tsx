@@ -1,15 +1,12 @@
 import { Card } from '../../art/Card';
-import { bMobile } from '../../common/device';
 import { type Child, Fill } from '../../common/jsx';
-import { view } from '../../common/session';
 import { SetText, Text } from '../../common/Text';
 import type { CardCode } from '../../games/cards';
 import type { TextID } from '../../texts/texts';
 import { Layout } from '../layouts';
 import { SetOn } from '../marks';
-import { Timer } from '../Timer';
+import { SceneBox } from '../SceneBox';
 
-const HOLD_TIME = 1000;
 const marks = { won: 29, tied: 26 } as const;
 
 export interface Hand {
@@ -57,29 +54,18 @@ interface Place {
 const Width = ({ newest, cardAreas }: Hand) => newest ?? cardAreas.length;
 
 /** The hands of a card table over the video: cards, labels and the winners. Goes into `slots.scene`. */
-export class Hands {
-  readonly element: HTMLElement;
+export class Hands extends SceneBox {
   private readonly places = new Map<number, Place>();
   private readonly sides = new Map<Hand, { box: HTMLElement; total: HTMLElement; mark: HTMLElement }>();
   private readonly winText = <div id="win_text" />;
-  private readonly holdTimer = new Timer();
-  private readonly leaveTimer = new Timer();
 
   constructor(private readonly look: HandsLook) {
-    this.element = (
-      <div
-        id="opencard-box"
-        class={look.arrangement}
-        style={{ '--hands': look.hands.length, '--places': Math.max(...look.hands.map(Width)) }}
-        onPointerdown={() => this.Hold()}
-        onPointerup={() => this.Release()}
-        onPointercancel={() => this.Release()}
-        onPointerleave={() => this.Release()}
-      >
-        {look.hands.map((hand) => this.Side(hand))}
-        {this.winText}
-      </div>
-    );
+    super();
+    const { element } = this;
+    element.className = look.arrangement ?? '';
+    element.style.setProperty('--hands', String(look.hands.length));
+    element.style.setProperty('--places', String(Math.max(...look.hands.map(Width))));
+    element.append(...look.hands.map((hand) => this.Side(hand)), this.winText);
   }
 
   /** For a room that lays its hands elsewhere, such as at seats. `--card` is the width of a card there. */
@@ -127,17 +113,6 @@ export class Hands {
     SetOn(this.winText, words !== undefined && Layout().bWinText);
   }
 
-  Show(bShow: boolean): void {
-    this.leaveTimer.Stop();
-    SetOn(this.element, bShow);
-  }
-
-  /** After the result, gives an upright phone its video back. */
-  LeaveSoon(): void {
-    const { cardsLeaveAfter } = Layout();
-    if (bMobile && view.bPortrait && cardsLeaveAfter) this.leaveTimer.Start(() => this.Show(false), cardsLeaveAfter);
-  }
-
   Close(): void {
     for (const cardArea of this.places.keys()) this.SetCard(cardArea, undefined);
     for (const hand of this.sides.keys()) this.SetTotal(hand, undefined);
@@ -174,14 +149,5 @@ export class Hands {
     const places = cardAreas.flatMap((cardArea) => this.places.get(cardArea) ?? []);
     const shown = places.filter(({ code }) => code !== undefined).slice(-newest);
     for (const place of places) place.slot.hidden = !shown.includes(place);
-  }
-
-  private Hold(): void {
-    if (Layout().bHoldHidesCards) this.holdTimer.Start(() => this.element.classList.add('off'), HOLD_TIME);
-  }
-
-  private Release(): void {
-    this.holdTimer.Stop();
-    this.element.classList.remove('off');
   }
 }

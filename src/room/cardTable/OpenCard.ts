@@ -9,14 +9,11 @@ import type { GroupRecord } from '../../protocol/records';
 import type { ServerData, ServerHandlers, ServerMessage } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
 import { Announcer } from '../Announcer';
-import { IsJoinedTable, ShowAfterVideo } from '../Dispatcher';
+import { CardLateness, IsJoinedTable, ShowAfterVideo } from '../Dispatcher';
 import type { RoomModule } from '../RoomModule';
 import { slots } from '../slots';
 import { cardDevice } from './cardDevice';
 import { type Hand, Hands, type HandsLook, type HandsOutcome } from './Hands';
-
-/** A card of this `inputType` was keyed in by hand, and so reaches us this much late. */
-const keyedIn = { inputType: 3, lateness: 3000 };
 
 export type Cards = (CardCode | undefined)[];
 
@@ -49,8 +46,6 @@ export interface CardRules extends HandsLook {
   /** Each deal wakes the card device. */
   bDevice?: boolean;
 }
-
-export const IsKeyedIn = ({ inputType }: ServerData): boolean => inputType === keyedIn.inputType;
 
 /**
  * The hands as the video shows them: cards, totals, the winner and the announcements.
@@ -112,7 +107,7 @@ export class OpenCard implements RoomModule {
 
   /** How much later than the video's delay a card is shown. Asked as the card is reported. */
   protected ExtraTime(_group: GroupRecord, data: ServerData): number {
-    return IsKeyedIn(data) ? -keyedIn.lateness : 0;
+    return -CardLateness(data);
   }
 
   /** The places that are drawn when the video reaches the card of `cardArea`. */

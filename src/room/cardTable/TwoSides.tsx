@@ -10,6 +10,7 @@ import { AreaLabel } from '../../ui/AreaLabel';
 import type { BetPanel } from '../bet/BetPanel';
 import { AmountOn, BettorsOn, type TableTotals, WHOLE_TABLE } from '../bet/TableTotals';
 import { InfoRow } from '../info/InfoPanel';
+import { ShareBar } from '../info/Pool';
 
 interface TwoSidesOptions {
   /** The two sides and the tie, from left to right. */
@@ -66,7 +67,7 @@ export class TwoSides {
     const { totals, options } = this;
     return [
       <InfoRow title="room_table_bets">{totals.Crowd(WHOLE_TABLE, { name: 'Total', bShort: true })}</InfoRow>,
-      this.ShareBar(),
+      ShareBar(this.totals, this.options.mainAreas, this.options.ToneOf),
       <h3>
         <Text id="room_capacity" />
       </h3>,
@@ -91,18 +92,5 @@ export class TwoSides {
         <span class="dim"> ({this.totals.Figure((group) => BettorsOn(group, side.id), `${name}-box-people`)})</span>
       </InfoRow>
     );
-  }
-
-  private ShareBar() {
-    const { mainAreas, ToneOf } = this.options;
-    const bars = mainAreas.map((area) => {
-      const bar = <i id={`betBar${area.name}`} class={ToneOf(area)} />;
-      this.totals.Watch((group) => {
-        const total = AmountOn(group, IDsOf(mainAreas));
-        bar.style.flexGrow = String(total > 0 ? AmountOn(group, [area.id]) / total : 1);
-      });
-      return bar;
-    });
-    return <div class="share-bar">{bars}</div>;
   }
 }

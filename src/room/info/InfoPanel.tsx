@@ -14,6 +14,7 @@ import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
 import { DealerNameOf } from '../../ui/tableNames';
 import type { TableTotals } from '../bet/TableTotals';
+import { roomExtras } from '../extras';
 import { IsSideDocked, Layout } from '../layouts';
 import { SetOn, SetPressed } from '../marks';
 import { IsRoomAlone } from '../onlyMode';
@@ -32,6 +33,8 @@ interface InfoOptions {
   RoomName(group: GroupRecord): TextID;
   /** The game's own `InfoRow`s and sections, built for the present layout. */
   Details?(): Child;
+  /** What stands between the shoe and the round, where it is not a slash. */
+  Separator?(): string;
   /** The room has the video verification box. */
   bVerify?: boolean;
 }
@@ -96,16 +99,17 @@ export class InfoPanel implements RoomModule {
       </div>,
     );
     slots.tools.append(this.modeButton);
-    slots.moreTools.append(
-      this.hideButton,
-      <IconButton
-        id="openMusicBtn"
-        class="glass"
-        icon="music"
-        name="room_music"
-        onClick={WithSound(Effect.Open, () => PostToTop('SoundsAction', { action: 'ShowMusicBox' }))}
-      />,
-    );
+    slots.moreTools.append(this.hideButton);
+    if (roomExtras.bMusic)
+      slots.moreTools.append(
+        <IconButton
+          id="openMusicBtn"
+          class="glass"
+          icon="music"
+          name="room_music"
+          onClick={WithSound(Effect.Open, () => PostToTop('SoundsAction', { action: 'ShowMusicBox' }))}
+        />,
+      );
     if (this.verify) {
       slots.moreTools.append(this.verify.button);
       slots.overlay.append(this.verify.element);
@@ -148,7 +152,7 @@ export class InfoPanel implements RoomModule {
   }
 
   private BuildPanel(): void {
-    const { totals, Details } = this.options;
+    const { totals, Details, Separator } = this.options;
     const Toggle = () => (IsSideDocked() ? sidePanels.Open(NAME) : sidePanels.Toggle(NAME));
     const button = (
       <IconButton
@@ -166,7 +170,7 @@ export class InfoPanel implements RoomModule {
           {slots.moreTools}
           <InfoRow title="room_shoe_round">
             {totals.Figure(
-              (group) => `${group.gameNo} / ${group.gameNoRound}`,
+              (group) => `${group.gameNo} ${Separator?.() ?? '/'} ${group.gameNoRound}`,
               'roominfo-box-gameno-gamenoround-value',
             )}
           </InfoRow>

@@ -21,6 +21,15 @@ type Views = 'switch' | 'video' | 'board';
 const usualViews: Partial<Record<LayoutID, Views>> = { 1: 'video', 2: 'video', 7: 'board', 8: 'board' };
 const FLOATING = 'open_video_player';
 
+interface ViewOptions {
+  /** The layouts in which this room departs from the usual. */
+  views?: typeof usualViews;
+  /** The layouts in which the video can float; unless given, those that keep the board. */
+  floatsIn?: readonly LayoutID[];
+  /** On an upright phone the board lies under the video, not beside it. */
+  bWide?: boolean;
+}
+
 /**
  * Shares a room between its video and a board too large to lie beside it. The video has the room while a round is
  * played out (the container's class "onopen"), and the board from the result on ("board-first").
@@ -53,19 +62,19 @@ export class VideoView implements RoomModule {
     SetVideoState: () => main.tick.funArr.push(() => this.views === 'switch' && this.TellView()),
   };
 
-  /** `differences` are the layouts in which this room departs from the usual. */
-  constructor(private readonly differences: typeof usualViews = {}) {}
+  constructor(private readonly options: ViewOptions = {}) {}
 
   private get views(): Views {
-    return this.differences[session.ui] ?? usualViews[session.ui] ?? 'switch';
+    return this.options.views?.[session.ui] ?? usualViews[session.ui] ?? 'switch';
   }
 
   Init(): void {
     main.container.classList.add('large-board');
+    main.container.classList.toggle('wide-board', this.options.bWide === true);
     main.container.dataset.views = this.views;
     main.container.prepend(<div class="video-window" />);
     if (this.views === 'switch') slots.controls.append(this.button);
-    if (this.views === 'board') slots.tools.append(this.floatButton);
+    if (this.options.floatsIn?.includes(session.ui) ?? this.views === 'board') slots.tools.append(this.floatButton);
     this.bVideoView = true;
     this.Draw();
   }
@@ -108,7 +117,7 @@ export class VideoView implements RoomModule {
     if (this.views !== 'switch' || bVideoView === this.bVideoView) return;
     this.bVideoView = bVideoView;
     this.Draw();
-    this.TellView();
+    if (!main.container.classList.contains(FLOATING)) this.TellView();
   }
 
   private TellView(): void {

@@ -1,18 +1,16 @@
-import { Icon } from '../../art/Icon';
 import type { Child } from '../../common/jsx';
-import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import type { RouletteArea } from '../../games/roulette';
 import { PocketColor } from '../../games/rouletteWheel';
+import { BetPages } from '../../room/bet/BetPages';
 import type { BetPanel } from '../../room/bet/BetPanel';
+import { Scroller } from '../../room/largeBoard/Scroller';
 import type { VideoView } from '../../room/largeBoard/VideoView';
-import { SetOn, SetPressed } from '../../room/marks';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { AreaLabel } from '../../ui/AreaLabel';
 import { Neighbors, Straights } from './betSets';
 import { Racetrack } from './Racetrack';
-import { Scroller } from './Scroller';
 import { type Pages, SpecialBets } from './SpecialBets';
 import type { Statistics } from './Statistics';
 import { IsCombination, IsInside, PlaceOnTable } from './tableGrid';
@@ -40,19 +38,10 @@ function LabelOf(area: RouletteArea): Child {
 /** The table with all its areas, and the special-bet panel; in the compact layouts the table's two halves. */
 export class Board implements RoomModule, Pages {
   readonly special: SpecialBets;
-  private pages: HTMLElement[] = [];
-  private bSecondPage = false;
+  private pages?: BetPages;
   /** The main table's cell of each number. */
   private readonly numberCells = new Map<number, HTMLElement>();
-  private readonly element = <div id="gamebet-box" />;
-  private readonly changeType = (
-    <button
-      type="button"
-      id="changeplaytype"
-      class="btn bet-extra view-button"
-      onClick={WithSound(Effect.Button, () => this.ClickChangeTypeBtnFunc())}
-    />
-  );
+  private readonly element = <div id="gamebet-box" class="table_box" />;
 
   constructor(
     private readonly variant: Variant,
@@ -66,38 +55,32 @@ export class Board implements RoomModule, Pages {
   Init(): void {
     this.special.Init();
     const bCompact = IsCompactLayout();
-    this.pages = bCompact ? this.Halves() : [this.MainTable(), this.SpecialPanel()];
+    this.pages = bCompact
+      ? new BetPages(this.Halves(), { ids: ['table_box_ui2_01', 'table_box_ui2_02'] })
+      : new BetPages([this.MainTable(), this.SpecialPanel()], {
+          ids: ['betzone-box-no1', 'betzone-box-no2'],
+          // Under the large video there is room for the racetrack, but not for its buttons.
+          OnTurn: (page) => page > 0 && this.video.HideVideo(),
+        });
     this.element.classList.toggle('halves', bCompact);
-    this.element.replaceChildren(...this.pages);
-    this.changeType.replaceChildren(
-      <Icon name={bCompact ? 'grid' : 'wheel'} />,
-      <Text id={bCompact ? 'rou_numbers' : 110} />,
-    );
-    this.ShowPage(false);
+    this.element.replaceChildren(...this.pages.pages);
     slots.board.append(this.element);
-    slots.controls.append(this.changeType);
+    slots.controls.append(
+      this.pages.Switch(
+        'changeplaytype',
+        bCompact ? { icon: 'grid', text: 'rou_numbers' } : { icon: 'wheel', text: 110 },
+      ),
+    );
     slots.overlay.append(this.special.rules.element);
   }
 
-  ClickChangeTypeBtnFunc(): void {
-    this.ShowSpecialPanel(!this.bSecondPage);
-  }
-
   ShowSpecialPanel(bShow: boolean): void {
-    this.ShowPage(bShow);
-    // Under the large video there is room for the racetrack, but not for its buttons.
-    if (bShow) this.video.HideVideo();
+    this.pages?.Show(Number(bShow));
   }
 
   ShowArmed(table: 'main' | 'mini' | undefined): void {
     this.element.classList.toggle('burst', table === 'main');
     this.element.classList.toggle('firedbet', table === 'mini');
-  }
-
-  private ShowPage(bSecond: boolean): void {
-    this.bSecondPage = bSecond;
-    for (const [index, page] of this.pages.entries()) SetOn(page, index === Number(bSecond));
-    SetPressed(this.changeType, bSecond);
   }
 
   private Cells(Belongs: (area: RouletteArea) => boolean): HTMLElement[] {
@@ -134,41 +117,31 @@ export class Board implements RoomModule, Pages {
     for (const [number, cell] of this.numberCells) cell.classList.toggle(mark, numbers.includes(number));
   }
 
-  private MainTable(): HTMLElement {
-    return (
-      <div id="betzone-box-no1" class="bet-page">
-        <div class="roulette-table">{this.Cells(() => true)}</div>
-        {IsCardLayout(this.variant) && this.special.FastBets()}
-      </div>
-    );
-  }
-
-  private Halves(): HTMLElement[] {
+  private MainTable(): Child {
     return [
-      <div id="table_box_ui2_01" class="bet-page">
-        {this.Cells(({ kind }) => kind === 'evenMoney')}
-      </div>,
-      <div id="table_box_ui2_02" class="bet-page">
-        <Scroller>
-          <div class="roulette-table">{this.Cells(({ kind }) => kind !== 'evenMoney')}</div>
-        </Scroller>
-      </div>,
+      <div class="roulette-table">{this.Cells(() => true)}</div>,
+      IsCardLayout(this.variant) && this.special.FastBets(),
     ];
   }
 
-  private SpecialPanel(): HTMLElement {
+  private Halves(): Child[] {
+    return [
+      this.Cells(({ kind }) => kind === 'evenMoney'),
+      new Scroller(<div class="roulette-table">{this.Cells(({ kind }) => kind !== 'evenMoney')}</div>).element,
+    ];
+  }
+
+  private SpecialPanel(): Child {
     const { special, bet } = this;
-    return (
-      <div id="betzone-box-no2" class="bet-page">
-        <Racetrack
-          Around={(number) => Neighbors(number, special.neighborNum)}
-          OnBet={(numbers) => special.Lay(Straights(numbers))}
-          Show={(number, pocket) => bet.Show([2 ** number], pocket)}
-        />
-        {this.MiniTable()}
-        {special.PanelButtons(IsCardLayout(this.variant))}
-      </div>
-    );
+    return [
+      <Racetrack
+        Around={(number) => Neighbors(number, special.neighborNum)}
+        OnBet={(numbers) => special.Lay(Straights(numbers))}
+        Show={(number, pocket) => bet.Show([2 ** number], pocket)}
+      />,
+      this.MiniTable(),
+      special.PanelButtons(IsCardLayout(this.variant)),
+    ];
   }
 
   /** It shows the inside bets, and takes a tap only to fire. */

@@ -1,23 +1,27 @@
 import { RouletteNumber } from '../../art/Roulette';
+import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
 import type { RouletteArea } from '../../games/roulette';
+import { AreasNamed } from '../../games/types';
 import { BetTime } from '../../room/BetTime';
 import { AttachPanel } from '../../room/bet/AttachPanel';
 import { BetPanel } from '../../room/bet/BetPanel';
 import { TableTotals } from '../../room/bet/TableTotals';
 import { ChipsBox } from '../../room/ChipsBox';
 import { InfoPanel } from '../../room/info/InfoPanel';
+import { Pool, ShareBar } from '../../room/info/Pool';
 import { BetList } from '../../room/largeBoard/BetList';
+import { largeBoardDifferences } from '../../room/largeBoard/differences';
 import { LargeBoardRoads } from '../../room/largeBoard/LargeBoardRoads';
 import { ServedOdds } from '../../room/largeBoard/oddsColumn';
+import { ResultBox } from '../../room/largeBoard/ResultBox';
 import type { VideoView } from '../../room/largeBoard/VideoView';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
 import { AreaLabel } from '../../ui/AreaLabel';
 import { Board } from './Board';
-import { OpenCard } from './OpenCard';
-import { Pool } from './Pool';
+import { SpinPainter } from './result';
 import { LatestNumbers, Roads } from './roads';
 import { Statistics } from './Statistics';
 import { IsInside } from './tableGrid';
@@ -27,21 +31,24 @@ import { IsCardLayout, IsCompactLayout, type Variant } from './variant';
 export const rouletteBasics: Omit<RoomDefinition, 'modules'> = {
   name: 'rou',
   layouts: [0, 1, 2, 3, 4, 6, 7, 8],
-  differences: {
-    0: { chipsShow: 3 },
-    1: { chipsShow: 3, bStandingStatus: false },
-    2: { chipsShow: 3, bStandingStatus: false },
-    3: { chipsShow: 3 },
-    6: { chipsShow: 3 },
-    7: { bQuietBalance: false, bPadSeconds: false },
-    8: { bQuietBalance: false },
-  },
+  differences: largeBoardDifferences,
   welcome: SpeechID('rou', 1),
   bHalfChip: true,
 };
 
 const ListLabel = (area: RouletteArea) =>
   IsInside(area) ? area.numbers.map((number) => <RouletteNumber number={number} />) : <AreaLabel area={area} />;
+
+/** What everybody has on the even-money bets; the widest layout has all the outside bets and the table's total. */
+function TablePool({ game, bReverse }: Variant, totals: TableTotals) {
+  const bWhole = session.ui === 8 && !bReverse;
+  return Pool(totals, {
+    areas: game.areas
+      .filter((area) => (bWhole ? !IsInside(area) : area.kind === 'evenMoney'))
+      .sort((a, b) => a.ordinal - b.ordinal),
+    bar: bWhole ? ShareBar(totals, AreasNamed(game, ['Red', 'Black']), ({ name }) => name.toLowerCase()) : undefined,
+  });
+}
 
 /** The panels that both roulette rooms have. */
 export function RouletteModules(variant: Variant, video: VideoView): RoomModule[] {
@@ -60,7 +67,8 @@ export function RouletteModules(variant: Variant, video: VideoView): RoomModule[
   const rou_ui_info = new InfoPanel({
     totals,
     RoomName: () => game.text,
-    Details: () => !IsCompactLayout() && [betList.element, Pool(variant, totals)],
+    Details: () => !IsCompactLayout() && [betList.element, TablePool(variant, totals)],
+    Separator: () => (variant.bReverse && !IsCompactLayout() ? '/' : '-'),
     bVerify: true,
   });
 
@@ -74,7 +82,7 @@ export function RouletteModules(variant: Variant, video: VideoView): RoomModule[
     betList,
     rou_ui_history,
     new BetTime('wheel'),
-    new OpenCard(game),
+    new ResultBox(SpinPainter(game)),
     new ResultPanel({ game, Odds: ServedOdds }),
     rou_ui_info,
   ];

@@ -3,7 +3,7 @@ import { VideoView } from '../../room/largeBoard/VideoView';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import { RouletteModules, rouletteBasics } from '../rou/modules';
 
-/** Roulette's room and styles over a table of 49 areas, without tips. */
+/** Roulette's room and styles over a table of 49 areas, without tips or music. */
 export const rouletteReverseScoringRoom: RoomDefinition = {
   ...rouletteBasics,
   differences: {
@@ -11,8 +11,9 @@ export const rouletteReverseScoringRoom: RoomDefinition = {
     4: { joinPanel: 'messenger' },
     6: { ...rouletteBasics.differences?.[6], joinPanel: 'changeTable' },
   },
+  extras: { bMusic: false },
   modules: RouletteModules(
     { game: rouletteReverseScoring, bReverse: true, cardLayouts: [4, 6] },
-    new VideoView({ 8: 'switch' }),
+    new VideoView({ views: { 8: 'switch' } }),
   ),
 };

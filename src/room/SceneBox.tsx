@@ -1,0 +1,42 @@
+import { bMobile } from '../common/device';
+import { view } from '../common/session';
+import { Layout } from './layouts';
+import { SetOn } from './marks';
+import { Timer } from './Timer';
+
+const HOLD_TIME = 1000;
+
+/** The box over the video that holds a round's cards or dice. In some layouts it makes way for the video. */
+export class SceneBox {
+  private readonly holdTimer = new Timer();
+  private readonly leaveTimer = new Timer();
+  readonly element = (
+    <div
+      id="opencard-box"
+      onPointerdown={() => this.Hold()}
+      onPointerup={() => this.Release()}
+      onPointercancel={() => this.Release()}
+      onPointerleave={() => this.Release()}
+    />
+  );
+
+  Show(bShow: boolean): void {
+    this.leaveTimer.Stop();
+    SetOn(this.element, bShow);
+  }
+
+  /** After the result, gives an upright phone its video back. */
+  LeaveSoon(): void {
+    const { cardsLeaveAfter } = Layout();
+    if (bMobile && view.bPortrait && cardsLeaveAfter) this.leaveTimer.Start(() => this.Show(false), cardsLeaveAfter);
+  }
+
+  private Hold(): void {
+    if (Layout().bHoldHidesCards) this.holdTimer.Start(() => this.element.classList.add('off'), HOLD_TIME);
+  }
+
+  private Release(): void {
+    this.holdTimer.Stop();
+    this.element.classList.remove('off');
+  }
+}

@@ -1,0 +1,118 @@
+import { type Child, Fill } from '../../common/jsx';
+import { Effect, PlaySound } from '../../common/sounds';
+import { Text } from '../../common/Text';
+import { disableOpenCardArr } from '../../games/tableTypes';
+import { Stage } from '../../protocol/gameID';
+import { Protocol } from '../../protocol/protocol';
+import type { GroupRecord } from '../../protocol/records';
+import type { ServerHandlers, ServerMessage } from '../../protocol/serverMessage';
+import { gData } from '../../store/gData';
+import type { TextID } from '../../texts/texts';
+import { CardLateness, IsJoinedTable, ShowAfterVideo } from '../Dispatcher';
+import type { RoomModule } from '../RoomModule';
+import { SceneBox } from '../SceneBox';
+import { slots } from '../slots';
+
+export interface Painting {
+  /** The number, the dice or the discs, 1em high. */
+  figure: Child;
+  /** What the game calls that result. */
+  words: readonly TextID[];
+}
+
+export interface ResultPainter {
+  /** Nothing while `dtCard` is not a whole result. */
+  Paint(dtCard: Readonly<Record<number, number>>): Painting | undefined;
+  Speech?(group: GroupRecord): string | undefined;
+  /** What the table reports before its score is not shown. */
+  bWaitsForScore?: boolean;
+  /** The box makes way for the video in the layouts where cards do, and a prompt redraws it as it does them. */
+  bLikeCards?: boolean;
+}
+
+/** The result of a round without cards, in step with the video. */
+export class ResultBox implements RoomModule {
+  private readonly box = new SceneBox();
+  /** What the video has shown; the store may be ahead. */
+  private dtCard: Record<number, number> = {};
+
+  readonly tableMessages: ServerHandlers = {
+    [Protocol.TableInfo]: () => this.SetShowCard(),
+    [Protocol.TableStage]: ({ gameStage = Stage.Result }) => gameStage < Stage.Result && this.Close(),
+  };
+  readonly delayedMessages: ServerHandlers = {
+    [Protocol.RoundScore]: () => this.SetScore(),
+    [Protocol.CardPrompt]: ({ promptCardAreaArr }) => this.painter.bLikeCards && this.SetShowCard(promptCardAreaArr),
+  };
+
+  constructor(private readonly painter: ResultPainter) {
+    this.box.element.role = 'status';
+    this.box.element.classList.toggle('takes-touch', painter.bLikeCards === true);
+  }
+
+  Init(): void {
+    slots.scene.append(this.box.element);
+  }
+
+  Reset(): void {
+    this.Close();
+  }
+
+  SetDataFromServer({ protocol, data }: ServerMessage): void {
+    const group = gData.GetJoinedGroup();
+    const { cardArea } = data;
+    if (protocol !== Protocol.DealCard || this.painter.bWaitsForScore || cardArea === undefined) return;
+    if (group && IsJoinedTable(data)) ShowAfterVideo(group, () => this.SetCard(group, cardArea), -CardLateness(data));
+  }
+
+  private Close(): void {
+    this.dtCard = {};
+    this.box.Show(false);
+  }
+
+  private SetCard(group: GroupRecord, cardArea: number): void {
+    if (group.gameStage !== Stage.Dealing && group.gameStage !== Stage.Result) return;
+    PlaySound(Effect.Card);
+    this.Draw(group, [cardArea]);
+  }
+
+  /** Draws all that the table has reported, except the places in `skipped`. */
+  private SetShowCard(skipped: readonly number[] = []): void {
+    const group = gData.GetJoinedGroup();
+    if (!group) return;
+    const cardAreas = Object.keys({ ...this.dtCard, ...group.dtCard }).map(Number);
+    this.Draw(
+      group,
+      cardAreas.filter((cardArea) => !skipped.includes(cardArea)),
+    );
+  }
+
+  private Draw(group: GroupRecord, cardAreas: readonly number[]): void {
+    for (const cardArea of cardAreas) {
+      const code = group.dtCard[cardArea];
+      if (code === undefined) delete this.dtCard[cardArea];
+      else this.dtCard[cardArea] = code;
+    }
+    const painting = this.painter.Paint(this.dtCard);
+    this.box.Show(painting !== undefined && !disableOpenCardArr.includes(group.groupType));
+    if (!painting) return;
+    Fill(
+      this.box.element,
+      <span class="result-figure">{painting.figure}</span>,
+      <span class="result-words">
+        {painting.words.map((id) => (
+          <Text id={id} />
+        ))}
+      </span>,
+    );
+  }
+
+  private SetScore(): void {
+    const group = gData.GetJoinedGroup();
+    if (!group) return;
+    this.SetShowCard();
+    const soundID = this.painter.Speech?.(group);
+    if (soundID) PlaySound(soundID);
+    if (this.painter.bLikeCards) this.box.LeaveSoon();
+  }
+}
