@@ -7,9 +7,17 @@ const BACKLOG_LIMIT = 1000;
 
 type Message = FrameMessage<ToFrame>;
 
-/** A frame starts its work from the login reply, so however slowly it loads, that one waits. */
-const IsLoginReply = (entry: Message) =>
-  entry.message === 'SetDataFromServer' && entry.content.protocol === Protocol.LoginByAccount;
+const IsReply = (entry: Message, protocol: number) =>
+  entry.message === 'SetDataFromServer' && entry.content.protocol === protocol;
+
+/** A frame starts its work from the login reply and the latest join reply, so however slowly it loads, those wait. */
+function DropOldest(backlog: Message[], kind: Message['message']): void {
+  const join = backlog.findLast((entry) => IsReply(entry, Protocol.JoinTable));
+  const oldest = backlog.findIndex(
+    (entry) => entry.message === kind && entry !== join && !IsReply(entry, Protocol.LoginByAccount),
+  );
+  if (oldest >= 0) backlog.splice(oldest, 1);
+}
 
 /** The lobby's and the rooms' frames, and the messages that wait for those that have not loaded yet. */
 export class FrameRegistry {
@@ -63,10 +71,7 @@ export class FrameRegistry {
     const backlog = this.savePostMessage.get(gameID) ?? [];
     this.savePostMessage.set(gameID, backlog);
     const bFromServer = envelope.message === 'SetDataFromServer';
-    if (!bFromServer || backlog.length >= BACKLOG_LIMIT) {
-      const oldest = backlog.findIndex((entry) => entry.message === envelope.message && !IsLoginReply(entry));
-      if (oldest >= 0) backlog.splice(oldest, 1);
-    }
+    if (!bFromServer || backlog.length >= BACKLOG_LIMIT) DropOldest(backlog, envelope.message);
     // The snapshot that the frame gets first will hold what a waiting server message said.
     backlog.push(bFromServer ? { ...envelope, bMerged: true } : envelope);
   }

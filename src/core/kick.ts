@@ -6,7 +6,7 @@ import { LOBBY, LOGIN_PAGE } from '../protocol/gameID';
 import type { ServerData } from '../protocol/serverMessage';
 import { loading } from './loading';
 import { main } from './main';
-import { GetFirstGame, GetOnlyModeGame } from './modes';
+import { GetOnlyModeGame } from './modes';
 
 /** Duplicate login, invalid account, country not allowed, connection failed. */
 const sessionEnders = [2, Message.InvalidAccount, 8, 9];
@@ -21,6 +21,8 @@ export const ToMessage = ({ msgID = '', args }: ServerData): MessageData => ({
 });
 
 function EndSession(data: MessageData): void {
+  clearTimeout(refusalTimer);
+  refusalTimer = undefined;
   main.ForgetSession();
   PostToTop('CheckMessage', { data, doneFuncStr: 'ReturnToLogin' });
   PostToTop('CloseUI');
@@ -28,8 +30,8 @@ function EndSession(data: MessageData): void {
 
 /** A kick ends the session, or only puts the player out of a game. */
 export function OnKick(data: ServerData, gameID: number): void {
-  clearTimeout(refusalTimer);
-  if (gameID === LOBBY || GetOnlyModeGame() !== undefined || sessionEnders.includes(Number(data.msgID))) {
+  const bEnds = refusalTimer !== undefined || sessionEnders.includes(Number(data.msgID));
+  if (bEnds || gameID === LOBBY || GetOnlyModeGame() !== undefined) {
     loading.StopSimulation();
     loading.Show();
     EndSession(ToMessage(data));
@@ -42,8 +44,8 @@ export function OnKick(data: ServerData, gameID: number): void {
   }
 }
 
-export function OnLoginRefused(gameID: number): void {
-  if (gameID !== GetFirstGame() && gameID !== main.nowGameID) return;
+/** A refusal on any connection makes the store forget the account, so the session cannot go on. */
+export function OnLoginRefused(): void {
   clearTimeout(refusalTimer);
   refusalTimer = window.setTimeout(() => {
     // A player without a login page would leave at once, before reading why.

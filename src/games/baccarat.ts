@@ -43,6 +43,10 @@ export const baccaratPhone = DefineGame(dtGameID.bacPhone, 'game_baccarat_phone'
 /** The keys of `dtCard`: each hand's first, second and third card. */
 export const baccaratCardAreas = { player: [1, 3, 5], banker: [2, 4, 6] } as const;
 
+/** The cards that were dealt before a third card; none for any other number that a server may send. */
+export const CardsBeforeThird = (cardArea: number): number[] =>
+  cardArea === 5 || cardArea === 6 ? Range(1, cardArea - 1) : [];
+
 /** Tables of these types turn their cards in a squeeze phase. */
 export const squeezeGroupTypes: readonly number[] = [4, 8, 13, 19];
 

@@ -24,6 +24,12 @@ const numbers = ListOf(number);
 /** Only 1 is a yes: any other figure may be the code of a failure. */
 const success: Reader<boolean> = (value) => value === 1 || value === '1' || value === true || value === 'true';
 
+/** A value, or a list of values, for the places in a text. Turning a record into text can throw, so it is left blank. */
+const printable: Reader<unknown> = (value) => {
+  if (Array.isArray(value)) return value.map(printable);
+  return IsRecord(value) ? '' : value;
+};
+
 const resultRecord = LenientShape({ gameNo: number, gameNoRound: number, result: number, resultContent: anything }, [
   'result',
 ]);
@@ -190,7 +196,7 @@ const fields = {
 
   // Notices and answers
   msgID: text,
-  args: anything,
+  args: printable,
   callbackID: number,
   streamUrlSearch: text,
 
@@ -199,7 +205,7 @@ const fields = {
   senderID: number,
   senderName: text,
   messageType: text,
-  arguments: anything,
+  arguments: printable,
   contents: text,
 };
 

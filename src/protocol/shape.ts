@@ -34,11 +34,16 @@ export function ListOf<T>(item: Reader<T>): Reader<T[]> {
   return (value) => (Array.isArray(value) ? value.map((entry) => item(entry)) : Refuse('a list'));
 }
 
-/** The entries of a record, without nulls. An empty record may come as an empty list. */
+/**
+ * The entries of a record, without nulls, and without keys such as "constructor" that every map seems to have.
+ * An empty record may come as an empty list.
+ */
 function Entries(value: unknown): [string, unknown][] {
   if (Array.isArray(value) && value.length === 0) return [];
   if (!IsRecord(value)) Refuse('a record');
-  return Object.entries(value).filter(([key, entry]) => entry !== null && entry !== undefined && key !== '__proto__');
+  return Object.entries(value).filter(
+    ([key, entry]) => entry !== null && entry !== undefined && !(key in Object.prototype),
+  );
 }
 
 export function MapOf<T>(item: Reader<T>): Reader<Record<string, T>> {

@@ -54,7 +54,7 @@ export class Dispatcher {
     if (protocol === Protocol.LeaveTable && bOwnGame) CancelDelayedDisplays();
     if (protocol === Protocol.JoinTable && bOwnGame) {
       if (data.bOk) this.Join(data);
-      else this.JoinRefused();
+      else if (main.showNow) this.JoinRefused();
     }
 
     const group = IsJoinedTable(data) ? gData.GetJoinedGroup() : undefined;
@@ -88,8 +88,9 @@ export class Dispatcher {
   }
 
   private JoinRefused(): void {
+    // Only the frame on show may hide the loading screen, so that comes first.
+    PostToTop('LoadingHide', { gameID: gData.myGameID });
     PostToTop('ChangeIFrame', { gameID: LOBBY });
     JoinChatRoom(-1);
-    PostToTop('LoadingHide', { gameID: gData.myGameID });
   }
 }

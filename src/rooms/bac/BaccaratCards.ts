@@ -1,7 +1,6 @@
-import { Range } from '../../common/numbers';
 import { PlaySound } from '../../common/sounds';
 import { GetMainVideoDelay } from '../../common/videoInfo';
-import { BaccaratPoints, baccaratCardAreas, squeezeGroupTypes } from '../../games/baccarat';
+import { BaccaratPoints, baccaratCardAreas, CardsBeforeThird, squeezeGroupTypes } from '../../games/baccarat';
 import { DecodeResultBits } from '../../games/resultBits';
 import { Stage } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
@@ -81,7 +80,7 @@ export class BaccaratCards extends OpenCard {
     const areaType = gData.dtGame[group.gameID]?.areaType ?? -1;
     if (!hideTableArr.includes(areaType) && group.gameMode !== HIDDEN_CARDS_MODE) return [cardArea];
     // There the cards come out when the next one is needed.
-    return cardArea > FIRST_CARDS ? Range(1, cardArea - 1) : [];
+    return CardsBeforeThird(cardArea);
   }
 
   protected override Prompt(cardAreas: readonly number[]): void {

@@ -1,13 +1,10 @@
-import { Range } from '../../../common/numbers';
-import { baccarat, baccaratCardAreas, squeezeGroupTypes } from '../../../games/baccarat';
+import { baccarat, baccaratCardAreas, CardsBeforeThird, squeezeGroupTypes } from '../../../games/baccarat';
 import { baccaratRoads } from '../../../roads/families';
 import type { TextID } from '../../../texts/texts';
 import { type ByGroupType, OfGroupType } from '../../../ui/tableNames';
 import { CellModule } from '../CellModule';
 import { FamilyRoads, Wins } from './familyRoads';
 import { TwoHands } from './TwoHands';
-
-const FIRST_DRAWN_CARD = 5;
 
 const kinds: ByGroupType<TextID> = [
   [6358, [4, 8, 19]],
@@ -70,6 +67,6 @@ export const lobby_ui_group_Bac_Multiple = new CellModule({
   // At a squeeze table the first four cards wait for a fifth or for the score, and the newest stays hidden.
   Reveal(cardArea, { groupType }) {
     if (!squeezeGroupTypes.includes(groupType)) return [cardArea];
-    return cardArea < FIRST_DRAWN_CARD ? [] : Range(1, cardArea - 1);
+    return CardsBeforeThird(cardArea);
   },
 });

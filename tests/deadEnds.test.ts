@@ -1,0 +1,72 @@
+// A curt server must not leave the screen covered for good.
+import { LOBBY, Stage } from '../src/protocol/gameID';
+import { Protocol } from '../src/protocol/protocol';
+import type { Client } from './support/Client';
+import { expect, test } from './support/fixtures';
+import { JoinBaccarat } from './support/menus';
+
+const BAC = 101;
+
+async function AskForTable(client: Client): Promise<void> {
+  await client.Post('ChangeIFrame', { gameID: BAC });
+  await client.Post('SendToServer', { gameID: BAC, protocol: Protocol.JoinTable, data: { groupID: 1 } });
+}
+
+async function ExpectLobby({ page }: Client): Promise<void> {
+  await expect(page.locator(`#iframe_${LOBBY}`)).toBeVisible();
+  await expect(page.locator('#loading-box')).toBeHidden();
+}
+
+test('a join, and a rejoin, that is refused without a word leads back to the lobby', async ({ client, server }) => {
+  // This layout does not load the room ahead of the click.
+  await client.Enter({ ui: 2 });
+  server.Refuse(BAC, Protocol.JoinTable);
+  await AskForTable(client);
+  await client.Frame(BAC).locator('#container.on').waitFor({ state: 'attached' });
+  await ExpectLobby(client);
+
+  await AskForTable(client);
+  await client.Frame(BAC).locator('#container[data-group="1"]').waitFor();
+  server.Refuse(BAC, Protocol.JoinTable);
+  server.DropSocket(BAC);
+  await client.Until(() => server.Received(Protocol.JoinTable).length === 3);
+  await ExpectLobby(client);
+});
+
+test('a room that loads through a flood of messages still finds its table', async ({ client, page, server }) => {
+  await client.Enter({ ui: 2 });
+  const flooded = page.locator('#userBalance', { hasText: '777.00' }).waitFor();
+  await page.route('**/iframe_101/index.html*', (route) => flooded.then(() => route.continue()));
+  await AskForTable(client);
+  await expect.poll(() => server.Received(Protocol.JoinTable).length).toBe(1);
+  for (let count = 0; count < 1100; count++) server.Push(BAC, Protocol.OnlineCount, { gameID: BAC });
+  server.Push(BAC, Protocol.BalanceUpdate, { memberID: client.member.memberID, balance: 777 });
+  await client.Frame(BAC).locator('#container[data-group="1"]').waitFor();
+  await client.Loaded();
+});
+
+test('a login that a background connection refuses ends the session, and says so', async ({ client, page, server }) => {
+  await client.Enter();
+  await client.Post('GameWsObj', undefined, { gameID: BAC });
+  await expect.poll(() => server.Received(Protocol.LoginBySid, BAC).length).toBe(1);
+  server.Refuse(BAC, Protocol.LoginBySid);
+  server.DropSocket(BAC);
+  await client.Until(() => page.getByRole('alertdialog', { name: 'invalid username' }).isVisible());
+  await expect(page.locator(`#iframe_${LOBBY}`)).toHaveCount(0);
+  await expect(page.locator('#loading-box')).toBeHidden();
+});
+
+test('a card at an absurd place turns no hidden card', async ({ client, server }) => {
+  const table = server.Table(BAC);
+  table.ToBetting();
+  await client.Enter();
+  await JoinBaccarat(client);
+  const room = client.Frame(BAC);
+  const here = { gameID: BAC, groupID: 1 };
+  server.Push(BAC, Protocol.TableStage, { ...here, gameStage: Stage.Dealing, gameMode: 2 });
+  for (const cardArea of [1, 2 ** 31]) server.Push(BAC, Protocol.DealCard, { ...here, cardArea, cardID: 9 });
+  await room.locator(`[data-stage="${Stage.Dealing}"]`).waitFor();
+  await client.Skip(10_000);
+  await client.Skip(1000);
+  await expect(room.locator('.poker_item [data-card="9"]')).toHaveCount(0);
+});
