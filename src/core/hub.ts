@@ -15,6 +15,7 @@ import { loadController } from './loadController';
 import { loading } from './loading';
 import { LayoutForDevice, SetLook } from './look';
 import { main } from './main';
+import { main_ui_tick } from './main_ui_tick';
 import { GetOnlyModeGame, GetTableModeButton } from './modes';
 import { router } from './router';
 import { stage } from './stage';
@@ -49,6 +50,7 @@ async function ApplyLook({ ui, lang = session.lang, bReload }: LookChange): Prom
   }
   if (ui === undefined) RelayToCreated('SetLang', { lang: session.lang, bReload });
   else {
+    main_ui_tick.Reset();
     main.InitLayout();
     RelayToCreated('SetUIAndLang', { ui: session.ui, lang: session.lang, bReload });
   }

@@ -40,6 +40,7 @@ const rakeback = At('rakeback', 'rakeback_item');
 const service = At('service', 'service_item');
 const personalinfo = At('personalinfo', 'btn-personalinfo');
 const follow = At('follow', 'btn-follow');
+const signal = At('signal', 'signal_btn', { IsShown: IsInRoom });
 
 const classic = [
   personalinfo,
@@ -53,6 +54,7 @@ const classic = [
   At('sound', 'music_item'),
   At('language', 'lang_item'),
   At('videoLine', 'signal_item', { text: 130 }),
+  signal,
   At('security', 'security_item'),
   service,
   At('changeUi', 'btn-changeUi'),
@@ -67,6 +69,7 @@ const settings = [
   At('autobet', 'menu_ver2_autobet'),
   At('sound', 'menu_ver2_music'),
   At('language', 'menu_ver2_language'),
+  signal,
   At('security', 'menu_ver2_security'),
   At('app', 'menu_ver2_app'),
   At('changeUi', 'menu_ver2_changeUi', { text: 6517 }),
@@ -138,5 +141,5 @@ export const menuLayouts: Record<LayoutID, MenuLayout> = {
     bDocked: true,
   },
   98: embedded,
-  99: { ...embedded, bar: [At('signal', 'signal_btn', { IsShown: IsInRoom })] },
+  99: { ...embedded, box: Without(embedded.box, 'signal'), bar: [signal] },
 };

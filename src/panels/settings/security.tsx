@@ -6,7 +6,6 @@ import { Text } from '../../common/Text';
 import type { Feature } from '../../core/features';
 import { remembered } from '../../core/login/remembered';
 import { LOBBY } from '../../protocol/gameID';
-import type { LayoutID } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
 import type { Lang, TextID } from '../../texts/texts';
@@ -18,8 +17,6 @@ const MIN_LENGTH = 4;
 const MAX_LENGTH = 12;
 const FORM_ID = 'changepassword-form';
 
-/** The layouts whose login page asks for a pattern. */
-const layoutsWithPattern: LayoutID[] = [4, 7];
 const placeholders: Partial<Record<Lang, string[]>> = {
   cn: ['请输入原登入密码', '请输入新登入密码', '请确认新密码'],
   tw: ['請輸入原登入密碼', '請輸入新登入密碼', '請確認新密碼'],
@@ -73,7 +70,7 @@ class PasswordSettings {
 
   OpenSetPasswordWindow(): void {
     // A pattern stands for an account and a password, which a visit by session id does not know.
-    main_ui_setting_patternLock.row.hidden = session.bSidLogin || !layoutsWithPattern.includes(session.ui);
+    main_ui_setting_patternLock.row.hidden = session.bSidLogin;
     main_ui_setting_patternLock.CheckPatternBtnStatus();
     this.DisplayInputRegion();
     this.panel.Open();

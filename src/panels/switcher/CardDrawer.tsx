@@ -3,6 +3,7 @@ import { Message, ShowMessage } from '../../common/messages';
 import { session } from '../../common/session';
 import { Text } from '../../common/Text';
 import { connections } from '../../core/connections';
+import { main_ui_tick } from '../../core/main_ui_tick';
 import { games } from '../../games/games';
 import type { GroupRecord } from '../../protocol/records';
 import { ScrollSideways, ToTopButton } from '../../ui/scrolling';
@@ -75,7 +76,7 @@ export class CardDrawer implements Drawer {
         <div id="roadSwitchBtns">{[this.allRoads, this.bigRoad]}</div>
       </div>
     );
-    const toTop = <ToTopButton id="gotop_btn" box={box} />;
+    const toTop = <ToTopButton id="gotop_btn" box={box} Queue={(step) => main_ui_tick.Queue(step)} />;
     for (const control of [toTop, chip.rail.element]) control.addEventListener('click', StopClick);
     this.element = (
       <aside id="changetable_box_ui4" class={['switcher cards', Layout().bCompact && 'compact']}>
