@@ -27,6 +27,15 @@ test.describe('starting', () => {
     });
   }
 
+  test('a gateway that names no game server stops the start-up', async ({ client, page, server }) => {
+    server.urlOverrides.gs = undefined;
+    const alerts: string[] = [];
+    page.on('dialog', (dialog) => alerts.push(dialog.message()) && dialog.dismiss());
+    await client.Open();
+    await expect.poll(() => alerts).toEqual(['GetUrl Error']);
+    expect(client.problems.splice(0)).toEqual([expect.stringContaining('no game server')]);
+  });
+
   test('a line template that is code stops the start-up and is not run', async ({ client, page, server }) => {
     server.urlOverrides.flv = "http://video,,,101:alert('run')";
     const alerts: string[] = [];

@@ -21,6 +21,9 @@ export const IsPrivateHost = (host: string): boolean =>
 /** Safe in a path, a class name or a cookie. */
 export const IsPlainToken = (value: string): boolean => /^[\w-]{1,64}$/.test(value);
 
+/** The entry page reads its parameters undecoded, so only what would end this one is escaped. */
+export const SidParameter = (sid: string): string => `sid=${sid.replace(/[&#]/g, encodeURIComponent)}`;
+
 /** Splits "key=value" entries at their first "="; entries without one are skipped. */
 export function KeyValues(entries: readonly string[]): [key: string, value: string][] {
   return entries.flatMap((entry) => {

@@ -1,3 +1,4 @@
+import { SidParameter, WebAddress } from '../common/addresses';
 import { PostToTop } from '../common/frames';
 import { session } from '../common/session';
 import { gData } from '../store/gData';
@@ -14,19 +15,35 @@ export function GetBridge(): Bridge | undefined {
   return host.$APPAPI ?? host.$APIAPP;
 }
 
+function StartAfresh(): void {
+  const page = location.href.replace(/[?#].*/, '');
+  location.replace(session.ui > 0 ? `${page}?ui=${session.ui}` : page);
+}
+
+/** A parent on another origin cannot be reloaded, only sent to as much of its address as it has told us. */
+function ReloadParent(): void {
+  const origin = location.ancestorOrigins?.[0] ?? '';
+  const address = WebAddress(document.referrer.startsWith(origin) ? document.referrer : origin);
+  try {
+    if (parent === window || window.frameElement) parent.location.reload();
+    else if (address) parent.location.replace(address);
+    else StartAfresh();
+  } catch {
+    // The host's sandbox forbids it. The session must still go from the screen.
+    StartAfresh();
+  }
+}
+
 /** Leaves the client: to the host app, the embedding page or the return address, else to a fresh entry page. */
 export function Leave(): void {
-  const { returnurl, ui } = session;
+  const { returnurl } = session;
   if (returnurl === 'vendorappapi') {
     const bridge = GetBridge();
     if (bridge && 'closeWebview' in bridge) bridge.closeWebview?.();
     else if (typeof bridge === 'function') bridge();
-  } else if (returnurl === 'parentlocationreload') parent.location.reload();
+  } else if (returnurl === 'parentlocationreload') ReloadParent();
   else if (returnurl) location.assign(returnurl);
-  else {
-    const page = location.href.replace(/[?#].*/, '');
-    location.replace(ui > 0 ? `${page}?ui=${ui}` : page);
-  }
+  else StartAfresh();
 }
 
 /** Turns the page's visibility, or the host app's pause and resume, into "WindowHidden" and "WindowResume". */
@@ -68,7 +85,7 @@ export function WatchPauses(): void {
     });
     document.addEventListener('resume', () => {
       console.log('resume');
-      if (IsStale()) location.assign(`index.html?sid=${gData.myData.sid}&bSidLogin=false`);
+      if (IsStale()) location.assign(`index.html?${SidParameter(gData.myData.sid)}&bSidLogin=false`);
       else Resume();
     });
   };

@@ -5,7 +5,8 @@ import { session } from '../common/session';
 import type { ServerRequest } from '../protocol/frameMessages';
 import { CHAT, dtGameID, LOBBY } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
-import { ReadServerMessage, type ServerHandlers, type ServerMessage } from '../protocol/serverMessage';
+import { ReadServerMessage, type ServerData, type ServerHandlers, type ServerMessage } from '../protocol/serverMessage';
+import { IsRecord } from '../protocol/shape';
 import { gData } from '../store/gData';
 import { connections } from './connections';
 import { extendContainer } from './containers';
@@ -28,19 +29,13 @@ function ShutOut(gameID: number): void {
 
 const reactions: ServerHandlers = {
   [Protocol.LoginByAccount]({ bOk }, gameID) {
-    if (!bOk) return OnLoginRefused(gameID);
+    if (!bOk) return OnLoginRefused();
     const { liOpenGame } = gData.myData;
     const { bacNet } = dtGameID;
     if (gameID === GetOnlyModeGame() && !liOpenGame.includes(gameID)) ShutOut(gameID);
     if (session.ui === 8) extendContainer.classList.add('move');
     if (gameID === LOBBY && liOpenGame.includes(bacNet) && (session.ui === 4 || session.ui === 7))
       connections.SetWsObj(bacNet);
-  },
-  [Protocol.ChangePassword](data, gameID) {
-    if (gameID !== LOBBY || !data.bOk) return;
-    for (const id of connections.wsObj.keys()) {
-      if (id !== LOBBY && id !== CHAT && id !== data.gameID) connections.Send(id, Protocol.ChangePassword, { ...data });
-    }
   },
   [Protocol.ServerMessage](data, gameID) {
     PostToTop('ShowMessage', { data: ToMessage(data) });
@@ -63,6 +58,14 @@ function Route(gameID: number, message: ServerMessage): void {
     frames.Post(target, 'SetDataFromServer', message, { gameID });
 }
 
+/** The game servers hear of a new password in the lobby server's own words, so the data goes on unread. */
+function RelayPasswordChange({ bOk, gameID }: ServerData, frame: unknown): void {
+  if (!bOk || !IsRecord(frame) || !IsRecord(frame.data)) return;
+  for (const id of connections.wsObj.keys()) {
+    if (id !== LOBBY && id !== CHAT && id !== gameID) connections.Send(id, Protocol.ChangePassword, frame.data);
+  }
+}
+
 /** A bet or a seat action that waited for the connection could land in a later round, so it is refused here. */
 function RefuseOffline({ gameID, protocol, data }: ServerRequest): void {
   const groupID = data && 'groupID' in data ? Number(data.groupID) : gData.dtGame[gameID]?.groupID;
@@ -79,6 +82,7 @@ export const router = {
     if (ws && message.protocol === Protocol.LoginByAccount) ws.firstData = undefined;
     if (gameID === CHAT) messenger_sr.SetDataFromServer(message);
     else Route(gameID, message);
+    if (gameID === LOBBY && message.protocol === Protocol.ChangePassword) RelayPasswordChange(message.data, frame);
   },
 
   OnDown(gameID: number): void {

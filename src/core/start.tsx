@@ -3,6 +3,7 @@ import { session } from '../common/session';
 import { GetSettings } from '../common/settings';
 import { PauseScalingWhileTyping } from '../common/typing';
 import { LOGIN_PAGE } from '../protocol/gameID';
+import { gData } from '../store/gData';
 import { ApplyBrand } from './brand';
 import { type Feature, features } from './features';
 import { GetBridge, WatchPauses } from './hostApp';
@@ -37,14 +38,16 @@ function HasSettings(): boolean {
 /** The top window's start-up, in order: parameters, the gateway's settings, the sheets, the session. */
 export function Start(parts: Feature[]): void {
   if (!HasSettings()) return;
+  ReadParameters();
   const { enableLogin, bSidLogin } = GetSettings();
-  if (!enableLogin && !bSidLogin) {
+  if (!enableLogin && !(bSidLogin && gData.myData.sid)) {
     ShowNotice('请重新进入游戏', 'Please relogin the game');
     return;
   }
+  // No parameter may bring back a login form that the deployment has switched off.
+  session.bSidLogin ||= !enableLogin;
 
   BecomeMainPage();
-  ReadParameters();
   ApplyBrand();
   WatchPauses();
   loading.Init();

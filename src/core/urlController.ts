@@ -108,6 +108,7 @@ class UrlController {
     this.apiUrl = Gateways(reply.api, '/api/web/Gateway.php');
     this.api3rdUrl = Gateways(reply.api3rd, '/api/Gateway.php');
     this.gsUrlArr = Split(reply.gs);
+    if (this.gsUrlArr.length === 0 && session.gs !== 'local') throw new Error('The reply names no game server');
     for (const type of ['flv', 'hls', 'ws'] as const) {
       this[`${type}UrlArr`] = BuildLines(type, reply[type] ?? '');
       this[`${type}UrlIndex`] = DefaultLineIndex(this[`${type}UrlArr`]);

@@ -5,7 +5,7 @@ globalThis.settings = {
 
   // How players come in. With neither the login form nor a session id, the page asks them to log in again.
   enableLogin: true,
-  bSidLogin: /(^|[?&; ])sid=(?!null)/.test(`${globalThis.location?.search};${globalThis.document?.cookie}`),
+  bSidLogin: /(^|[?&; ])sid=(?!null|[&;]|$)/.test(`${globalThis.location?.search};${globalThis.document?.cookie}`),
   // "key=value" entries from a host page. They win over cookies and the query string.
   loginparams: [],
   // "1" offers registration and "0" hides it; empty leaves it to the gateway.

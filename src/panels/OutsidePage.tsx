@@ -4,6 +4,7 @@ import { Fill } from '../common/jsx';
 import { KEYBOARD_CLOSE_MS } from '../common/typing';
 import { gData } from '../store/gData';
 import type { TextID } from '../texts/texts';
+import { OutsideFrame } from './OutsideFrame';
 import { Panel } from './Panel';
 
 /** The box comes up first, and its page a moment later. */
@@ -42,12 +43,8 @@ export class OutsidePage {
     this.panel.Open();
     // We cannot see when a field of that page brings up the keyboard, which would shrink the stage.
     PostToTop('SetScaling', { bEnable: false });
-    // No referrer: our own address may hold the session id.
     this.After(FRAME_DELAY_MS, () =>
-      Fill(
-        content,
-        <iframe id={`${name}Iframe`} referrerpolicy="no-referrer" aria-labelledby={`${name}_box-title`} src={src} />,
-      ),
+      Fill(content, <OutsideFrame id={`${name}Iframe`} bFreeWindows aria-labelledby={`${name}_box-title`} src={src} />),
     );
   }
 

@@ -61,10 +61,9 @@ export class Panel {
   Close(): void {
     if (!this.bOpen) return;
     openPanels.delete(this);
-    if (this.element.contains(document.activeElement) && this.opener instanceof HTMLElement) {
-      this.opener.focus({ preventScroll: true });
-    }
+    const bHadFocus = this.element.contains(document.activeElement);
     SetOpen(this.element, false);
+    if (bHadFocus && this.opener instanceof HTMLElement) this.opener.focus({ preventScroll: true });
     if (!this.bStaysInPage) this.element.remove();
     this.OnClosed?.();
   }

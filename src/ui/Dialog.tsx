@@ -2,6 +2,7 @@ import type { Child, ClassValue } from '../common/jsx';
 import { Text } from '../common/Text';
 import type { TextID } from '../texts/texts';
 import { IconButton } from './IconButton';
+import { SetModal } from './modal';
 
 interface Props {
   id: string;
@@ -48,8 +49,9 @@ export function Dialog({ id, title, size = 'medium', class: extra, closeID, onCl
 
 export const IsOpen = (dialog: Element): boolean => dialog.classList.contains('on');
 
-/** Shows or hides a dialog; an opened one takes the focus, so that the keyboard works in it. */
+/** Shows or hides a dialog; an opened one takes the focus, and the keyboard works in it alone. */
 export function SetOpen(dialog: Element, bOpen: boolean): void {
   dialog.classList.toggle('on', bOpen);
+  SetModal(dialog, bOpen);
   if (bOpen) dialog.querySelector<HTMLElement>('.dialog-box')?.focus({ preventScroll: true });
 }

@@ -7,6 +7,7 @@ import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
 import { number, Shape } from '../../protocol/shape';
 import { gData } from '../../store/gData';
+import { SetOpen } from '../../ui/Dialog';
 
 const ReadPrize = Shape({ money: number }, ['money']);
 
@@ -19,7 +20,7 @@ class RedPacket {
       type="button"
       id="redPacketBoxCloseBtn"
       class="btn go"
-      onClick={WithSound(Effect.Dismiss, () => this.box.classList.remove('on'))}
+      onClick={WithSound(Effect.Dismiss, () => SetOpen(this.box, false))}
     >
       <Text id="close" />
     </button>
@@ -71,7 +72,7 @@ class RedPacket {
     gData.myData.bCheckRedPacket = false;
     this.CheckRedPacket();
     this.prize.textContent = format(reply.result.money);
-    this.box.classList.add('on');
+    SetOpen(this.box, true);
     this.closeBtn.focus({ preventScroll: true });
   }
 }

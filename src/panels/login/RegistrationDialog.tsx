@@ -1,4 +1,4 @@
-import { IsPlainToken } from '../../common/addresses';
+import { IsPlainToken, SidParameter } from '../../common/addresses';
 import { CallGateway } from '../../common/http';
 import { Message, ShowMessage } from '../../common/messages';
 import { Text } from '../../common/Text';
@@ -71,7 +71,8 @@ export function RegistrationDialog() {
     if (!reply.bOk) return;
     const page = location.href.replace(/#.*/, '');
     setTimeout(
-      () => location.assign(`${page}${page.includes('?') ? '&' : '?'}sid=${reply.result.sid}&returnurl=${page}`),
+      () =>
+        location.assign(`${page}${page.includes('?') ? '&' : '?'}${SidParameter(reply.result.sid)}&returnurl=${page}`),
       1500,
     );
   }

@@ -15,6 +15,7 @@ import { IsDesktopLayout, type LayoutID } from '../../protocol/layouts';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
+import { SetModal } from '../../ui/modal';
 import { EntryButtons } from './EntryButtons';
 import { OnEntriesChanged } from './entries';
 import { type MenuLayout, menuLayouts, type Slot } from './layouts';
@@ -90,15 +91,18 @@ class Menu {
   }
 
   Open(): void {
-    if (menuLayouts[session.ui].bDocked) Fill(this.userInfo, this.GetUserInfo?.());
+    const { bDocked } = menuLayouts[session.ui];
+    if (bDocked) Fill(this.userInfo, this.GetUserInfo?.());
     this.buttons?.Refresh();
     this.box.classList.add('on');
+    SetModal(this.box, !bDocked);
     this.menuButton.setAttribute('aria-expanded', 'true');
     this.box.querySelector('section')?.focus({ preventScroll: true });
   }
 
   Close(): void {
     this.box.classList.remove('on');
+    SetModal(this.box, false);
     this.menuButton.setAttribute('aria-expanded', 'false');
   }
 

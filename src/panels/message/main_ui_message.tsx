@@ -11,6 +11,7 @@ import type { Feature } from '../../core/features';
 import { main } from '../../core/main';
 import type { Answers, DoneAction, FrameMessage, MessageData } from '../../protocol/frameMessages';
 import { LOGIN_PAGE } from '../../protocol/gameID';
+import { SetModal } from '../../ui/modal';
 import { GetMessage } from './messageTable';
 
 const Style = { Confirmation: 1, Notice: 2, Check: 3 } as const;
@@ -101,6 +102,7 @@ class MessageBox {
     const { doneFunc } = this;
     clearTimeout(this.hideTimeoutID);
     this.box.classList.remove('on');
+    SetModal(this.box, false);
     this.question = undefined;
     this.doneFunc = undefined;
     if (doneFunc && Object.hasOwn(doneActions, doneFunc)) doneActions[doneFunc]();
@@ -114,6 +116,7 @@ class MessageBox {
     Fill(this.text, Words(data, style === Style.Notice));
     this.box.setAttribute('style-type', String(style));
     this.box.classList.add('on');
+    SetModal(this.box, style !== Style.Notice);
   }
 
   private Dismiss(): void {

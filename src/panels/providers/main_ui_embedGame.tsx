@@ -16,6 +16,7 @@ import { FullShape, LenientListOf, number, text } from '../../protocol/shape';
 import { gData } from '../../store/gData';
 import type { Lang } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
+import { OutsideFrame } from '../OutsideFrame';
 import { sound } from '../sound/sound';
 
 const SPORTS = 5002;
@@ -103,7 +104,7 @@ class EmbedGame {
     const HideLoadPage = () => frames.Post(LOBBY, 'ThirdLoadPageAction', { action: 'Hide' });
     frames.Post(LOBBY, 'ThirdLoadPageAction', { action: 'Show' });
     this.view = (
-      <iframe
+      <OutsideFrame
         id="electronic_3rd"
         src={address}
         allow="autoplay; fullscreen"
