@@ -1,3 +1,5 @@
+import { HEADER_SIZE } from './header';
+
 const RETRY_PAUSE_MS = 1000;
 const OPEN_TIMEOUT_MS = 10_000;
 
@@ -53,16 +55,21 @@ export class Connection {
 
   private initSocketClient(client: WebSocket): void {
     clearTimeout(this.timer);
+    let received = 0;
     client.onmessage = ({ data }: MessageEvent<unknown>) => {
-      if (data instanceof ArrayBuffer) this.listener.onMessage(new Uint8Array(data));
+      if (!(data instanceof ArrayBuffer)) return;
+      received += data.byteLength;
+      this.listener.onMessage(new Uint8Array(data));
     };
-    client.onclose = () => this.onSocketClientClose();
+    client.onclose = () => this.onSocketClientClose(received > HEADER_SIZE);
     this.listener.onOpen();
   }
 
-  private onSocketClientClose(): void {
+  /** Without the pause, hosts that accept and close at once would be called as fast as they answer. */
+  private onSocketClientClose(bStreamed: boolean): void {
     console.log('onSocketClientClose');
-    this.connectNext();
+    if (bStreamed) this.connectNext();
+    else this.onFailure();
   }
 
   private onFailure(): void {

@@ -117,14 +117,16 @@ describe('cutting', () => {
 });
 
 describe('pacing', () => {
-  it('spreads a burst out to the frame rate', () => {
+  it.each([
+    ['a picture', messages],
+    ['a few bytes', range(0, Math.ceil(stream.length / 16)).map((at) => stream.subarray(16 * at, 16 * at + 16))],
+  ])('spreads a burst out to the frame rate, with %s to a message', (_, pieces) => {
     const times: number[] = [];
     const { play } = connect(() => times.push(Date.now()));
     FakeSocket.last.open();
-    play(header(25), ...messages);
-    // Only the first interval has the empty retry on top; from then on it is allowed for.
+    play(header(25), ...pieces);
     const intervals = times.slice(1).map((time, i) => time - (times[i] ?? 0));
-    expect(intervals).toEqual([50, ...Array(10).fill(40)]);
+    expect(intervals).toEqual(Array(11).fill(40));
   });
 
   it.each([
@@ -176,6 +178,16 @@ describe('hosts', () => {
     expect(tried()).toHaveLength(2);
     vi.advanceTimersByTime(11_000);
     expect(tried()).toEqual(['ws://b:81', 'ws://c:81', 'ws://a:81']);
+  });
+
+  it.each([[[]], [[header(25)]]])('pauses after a host that accepts and closes without a picture', (sent) => {
+    connect();
+    FakeSocket.last.open();
+    FakeSocket.last.deliver(...sent);
+    FakeSocket.last.close();
+    expect(tried()).toHaveLength(1);
+    vi.advanceTimersByTime(1000);
+    expect(tried()).toHaveLength(2);
   });
 
   it.each([

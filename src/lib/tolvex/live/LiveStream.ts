@@ -65,11 +65,14 @@ export class LiveStream {
     if (this.cutPicture()) this.host.requestDecoding(this.scheduleDecoding, false);
   }
 
-  /** The paced tick: takes at most one message and hands over at most one picture. */
+  /** The paced tick: takes messages until a picture is whole, and hands over at most one. */
   private receiveSocketMessageRunFPS(): void {
-    if (this.sendNextMessage) this.takeMessage();
+    let bCut = false;
+    while (!bCut && !this.bStopped && this.header?.fps !== 0) {
+      if (this.sendNextMessage && !this.takeMessage()) break;
+      bCut = this.header !== undefined && this.cutPicture();
+    }
     const { header } = this;
-    const bCut = header !== undefined && this.cutPicture();
     if (bCut) this.host.requestDecoding(this.scheduleDecoding, true);
 
     if (!header) {
@@ -82,14 +85,19 @@ export class LiveStream {
     }
   }
 
-  private takeMessage(): void {
+  /** False when none was waiting. */
+  private takeMessage(): boolean {
     const data = this.messageDataArr.shift();
     if (!data) {
       this.pacer.idle();
-      return;
+      return false;
     }
     this.nextPictureBuffer.append(data);
-    if (this.header) return;
+    if (!this.header) this.readHeader(data);
+    return true;
+  }
+
+  private readHeader(data: Uint8Array): void {
     this.header = decodeSocketHeader(data);
     if (!this.header) return;
     this.host.onHeader(this.header);

@@ -8,6 +8,7 @@ export interface StreamHeader {
 }
 
 const MAGIC = 'tlvx';
+export const HEADER_SIZE = 10;
 export const DEFAULT_FPS = 25;
 
 /** The frame interval in whole milliseconds. */
@@ -19,6 +20,6 @@ export function decodeSocketHeader(data: Uint8Array): StreamHeader | undefined {
   const view = new DataView(data.buffer, data.byteOffset, data.length);
   const width = view.getUint16(4);
   const height = view.getUint16(6);
-  const fps = data.length < 10 ? 0 : view.getUint16(8);
+  const fps = data.length < HEADER_SIZE ? 0 : view.getUint16(8);
   return isPictureSize(width, height) ? { width, height, fps } : undefined;
 }
