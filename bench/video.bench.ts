@@ -4,9 +4,15 @@ import { Protocol } from '../src/protocol/protocol';
 import { WithClient } from '../tests/support/Client';
 import { JoinTable } from '../tests/support/video';
 
-const ROUNDS = 15;
+const WARM_UP = 4;
+const ROUNDS = 80;
 
-const Median = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1] ?? Number.NaN;
+/** The mean of the middle half. Times come in whole screen frames, so a median would jump by a fifth at a time. */
+function Typical(times: number[]): number {
+  const quarter = times.length >> 2;
+  const middle = times.toSorted((a, b) => a - b).slice(quarter, times.length - quarter);
+  return middle.reduce((sum, time) => sum + time) / middle.length;
+}
 
 /** In the client: from the request to join until a picture of the new stream is on the screen. */
 const TimeJoin = (page: Page, groupID: number) =>
@@ -50,7 +56,7 @@ await WithClient('desktop', async (client) => {
 
   const ours: number[] = [];
   const theirs: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
+  for (let round = 0; round < WARM_UP + ROUNDS; round++) {
     // Neither is timed while the other plays, or is still clearing up.
     await client.Post('MainVideoPlayerStop');
     await page.waitForTimeout(300);
@@ -58,9 +64,15 @@ await WithClient('desktop', async (client) => {
     await page.waitForTimeout(300);
     ours.push(await TimeJoin(page, 1 + (round % 2)));
   }
+  for (const times of [ours, theirs]) times.splice(0, WARM_UP);
   const Compare = (join: number, alone: number) =>
     `${join.toFixed(0)} ms, bare mpegts.js ${alone.toFixed(0)} ms (${(join / alone).toFixed(2)} times)`;
-  console.log(`Join to first picture, median: ${Compare(Median(ours), Median(theirs))}`);
+  console.log(`Join to first picture, typical of ${ROUNDS}: ${Compare(Typical(ours), Typical(theirs))}`);
+  const Half = (from: number) =>
+    Typical(ours.slice(from, from + ROUNDS / 2)) / Typical(theirs.slice(from, from + ROUNDS / 2));
+  console.log(
+    `  its halves, which agree on a steady machine: ${Half(0).toFixed(2)} and ${Half(ROUNDS / 2).toFixed(2)} times`,
+  );
   // Other work on the machine moves this one far less.
   console.log(`Join to first picture, best: ${Compare(Math.min(...ours), Math.min(...theirs))}`);
 });

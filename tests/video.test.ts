@@ -119,6 +119,12 @@ test.describe('the four kinds', () => {
   }
 });
 
+test('a stream without an audio track shows in the default player', async ({ client, server }) => {
+  server.streams.bSound = false;
+  await Sit(client);
+  await ExpectMotion(client.page.locator('#mainHttpFlvVideo'));
+});
+
 test('WF hands the bytes and the key to the decrypt function', async ({ client, server, page }) => {
   server.streams.faults[1] = 'corrupt';
   server.urlOverrides.flv = `${server.url.replace('http', 'ws')}video/ws/1`;

@@ -29,6 +29,8 @@ export class Streams {
   readonly requested: string[] = [];
   /** By line, for a test to set. */
   readonly faults: Record<number, Fault | undefined> = {};
+  /** False sends FLV without an audio track, as a camera without a microphone does. */
+  bSound = true;
 
   constructor(private readonly bRecord: boolean) {}
 
@@ -83,7 +85,7 @@ export class Streams {
     const Stop = PlayFlv((bytes) => {
       const sent = this.Spoil(url, bytes);
       if (sent) Send(sent);
-    });
+    }, this.bSound);
     return () => {
       Stop();
       this.open.delete(url);

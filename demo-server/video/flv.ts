@@ -1,10 +1,10 @@
-import type { FlvTag } from '../../src/video/player/engines/canvas/FlvReader';
+import { AUDIO, type FlvTag } from '../../src/video/player/engines/canvas/FlvReader';
 import { FramesBetween, GetLoop, KEY_FRAME_MS } from './loop';
 
 /** A new viewer gets this much at once, as from a stream server's cache. */
 const BURST_MS = 2000;
 const PACE_MS = 100;
-const fileHeader = Buffer.from('464c5601050000000900000000', 'hex');
+const FileHeader = (bSound: boolean) => Buffer.from(`464c5601${bSound ? '05' : '01'}0000000900000000`, 'hex');
 
 function WriteTag({ type, time, body }: FlvTag): Buffer {
   const tag = Buffer.alloc(body.length + 15);
@@ -18,18 +18,21 @@ function WriteTag({ type, time, body }: FlvTag): Buffer {
 }
 
 /** Sends the loop as an endless FLV stream at its own pace, until the returned function is called. */
-export function PlayFlv(Send: (bytes: Buffer) => void): () => void {
+export function PlayFlv(Send: (bytes: Buffer) => void, bSound = true): () => void {
+  const IsSent = ({ type }: FlvTag) => bSound || type !== AUDIO;
   const opened = Date.now();
   const start = opened - (opened % KEY_FRAME_MS);
   let sent = start;
   const Due = () => {
     const from = sent;
     sent = Math.max(sent, start + BURST_MS + Date.now() - opened);
-    return FramesBetween(from, sent).map((tag) => WriteTag({ ...tag, time: tag.time - start }));
+    return FramesBetween(from, sent)
+      .filter(IsSent)
+      .map((tag) => WriteTag({ ...tag, time: tag.time - start }));
   };
   const { videoConfig, audioConfig } = GetLoop();
-  const configs = [videoConfig, audioConfig].map((tag) => WriteTag({ ...tag, time: 0 }));
-  Send(Buffer.concat([fileHeader, ...configs, ...Due()]));
+  const configs = [videoConfig, audioConfig].filter(IsSent).map((tag) => WriteTag({ ...tag, time: 0 }));
+  Send(Buffer.concat([FileHeader(bSound), ...configs, ...Due()]));
   const timer = setInterval(() => Send(Buffer.concat(Due())), PACE_MS);
   return () => clearInterval(timer);
 }

@@ -21,10 +21,12 @@ export function GetMainVideoDelay(): number {
 export function GetDefaultVideoType(): VideoKind {
   const bSupportHls = bIOS && document.createElement('video').canPlayType('application/vnd.apple.mpegurl') !== '';
   const asked = videoKinds.find((kind) => kind.toLowerCase() === session.stream?.toLowerCase());
-  if (asked) return asked === 'Hls' && !bSupportHls ? 'HttpFlv' : asked;
+  // V3 decodes with the platform's codecs, and some platforms have the one for pictures only.
+  const bSupportV3 = 'VideoDecoder' in globalThis && 'AudioDecoder' in globalThis;
+  if (asked && (asked !== 'Hls' || bSupportHls) && (asked !== 'V3' || bSupportV3)) return asked;
   if (!bSupportHls) return 'HttpFlv';
   const ratio = screen.height / screen.width;
   const bIphone8Down = ratio >= 0.47 && ratio <= 2.16;
-  const bUseV3Player = !bIphone8Down && 'IntersectionObserver' in window && 'WebAssembly' in window;
+  const bUseV3Player = !bIphone8Down && bSupportV3;
   return bUseV3Player ? 'V3' : 'Hls';
 }

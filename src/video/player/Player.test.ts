@@ -194,6 +194,7 @@ test('a player of another kind takes over the place and the volume, even one of 
   main.Position({ xPercent: 6, yPercent: 8 });
   main.Start(At(A));
   await Wait();
+  for (const name of ['VideoDecoder', 'AudioDecoder']) vi.stubGlobal(name, {});
   session.stream = 'v3';
   main.Start(At(A));
   await Wait();

@@ -19,7 +19,7 @@ interface Kind {
   Load(): Promise<MakeEngine>;
 }
 
-const onCanvas = { field: 'flvUrl', surface: 'canvas', watchdogMs: 5000, Test: TestStream } as const;
+const onCanvas = { field: 'flvUrl', surface: 'canvas', watchdogMs: 5000, bGivesUp: true, Test: TestStream } as const;
 
 export const kinds: Record<VideoKind, Kind> = {
   Hls: {

@@ -19,8 +19,10 @@ export const MakeHttpFlvEngine: MakeEngine = (surface, bMuted) => {
       return video.currentTime;
     },
     Start(url, events, signal) {
+      // Unset, the stream's header decides: told that there is sound, the library would wait for it for ever.
+      const hasAudio = bMuted ? false : undefined;
       const player = mpegts.createPlayer(
-        { type: 'flv', url, isLive: true, hasAudio: !bMuted, hasVideo: true, withCredentials: false },
+        { type: 'flv', url, isLive: true, hasAudio, hasVideo: true, withCredentials: false },
         {
           enableStashBuffer: true,
           autoCleanupSourceBuffer: true,

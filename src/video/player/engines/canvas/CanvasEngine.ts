@@ -21,7 +21,7 @@ interface Options {
 
 /** Reads FLV itself, decodes it with the platform's codecs and draws it on a canvas. */
 export class CanvasEngine implements Engine {
-  readonly bSupported = true;
+  readonly bSupported = 'VideoDecoder' in globalThis;
   progress = 0;
   private volume = 1;
   private speaker?: Speaker;

@@ -1,5 +1,6 @@
 import { OnGesture } from '../autoplay';
 import type { AudioPacket } from './packets';
+import { ReadChannels } from './samples';
 
 /** Sound is queued this far ahead, and dropped once the queue is far longer. */
 const LEAD_SECONDS = 0.08;
@@ -43,9 +44,7 @@ export class Speaker {
   private Play(sound: AudioData): void {
     const { context } = this;
     const buffer = context.createBuffer(sound.numberOfChannels, sound.numberOfFrames, sound.sampleRate);
-    for (let planeIndex = 0; planeIndex < sound.numberOfChannels; planeIndex++) {
-      sound.copyTo(buffer.getChannelData(planeIndex), { planeIndex, format: 'f32-planar' });
-    }
+    for (const [channel, samples] of ReadChannels(sound).entries()) buffer.copyToChannel(samples, channel);
     sound.close();
     if (this.queueEnd < context.currentTime) this.queueEnd = context.currentTime + LEAD_SECONDS;
     if (this.queueEnd > context.currentTime + MAX_LEAD_SECONDS) return;
