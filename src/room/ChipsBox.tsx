@@ -72,7 +72,10 @@ export class ChipsBox implements RoomModule {
   }
 
   private Scroll(direction: number): void {
-    this.rail.element.scrollBy({ left: direction * SCROLL_STEP, behavior: 'smooth' });
+    // The layout's sheet lets the rail scroll one way only.
+    const { element } = this.rail;
+    const axis = getComputedStyle(element).overflowX === 'hidden' ? 'top' : 'left';
+    element.scrollBy({ [axis]: direction * SCROLL_STEP, behavior: 'smooth' });
   }
 
   private MoveChipsPosition(): void {

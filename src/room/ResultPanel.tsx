@@ -1,3 +1,4 @@
+import { GetGeometry } from '../common/appearance';
 import { format } from '../common/format';
 import { type Child, Fill } from '../common/jsx';
 import { Effect, PlaySound, WithSound } from '../common/sounds';
@@ -5,29 +6,61 @@ import { Text } from '../common/Text';
 import type { BetArea, Game } from '../games/types';
 import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
+import type { GroupRecord, MemberRecord } from '../protocol/records';
 import type { ServerHandlers } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
+import type { TextID } from '../texts/texts';
 import { AreaLabel } from '../ui/AreaLabel';
 import { IconButton } from '../ui/IconButton';
-import { SetOn } from './marks';
+import { Layout } from './layouts';
+import { IsOn, SetOn } from './marks';
 import type { RoomModule } from './RoomModule';
 import { slots } from './slots';
 import { Timer } from './Timer';
 
 const SHOW_TIME = 5000;
 
+/** A desktop's strip is wide and low, so the rows stand in columns. */
+const DESKTOP_COLUMNS = 3;
+const DESKTOP_ROWS = 4;
+
 interface ResultOptions {
   game: Game;
+  /** For rows whose names depend on the round. */
+  Label?(area: BetArea, group: GroupRecord): Child;
   /** For a game whose rows show odds too. */
-  Odds?(area: BetArea): Child;
+  Odds?(area: BetArea, group: GroupRecord): Child;
+  /** No panel opens for a round whose `result` is 0. */
+  bNeedsResult?: boolean;
+  /** An area without odds or without a stake gets no row. */
+  bWholeRowsOnly?: boolean;
+  /** The total has no commas between its thousands. */
+  bPlainTotal?: boolean;
 }
 
 /** What the player won or lost in the round, area by area. */
 export class ResultPanel implements RoomModule {
   private readonly timer = new Timer();
   private readonly money = <b id="money-box" />;
-  private readonly rows = <tbody id="result-box-set-scroll" />;
-  private readonly element: HTMLElement;
+  private readonly tables = <div id="result-box-set-scroll" class="scroll" />;
+  private readonly closeButton = (
+    <IconButton
+      id="paicairesult-box-btn-close"
+      icon="close"
+      name={146}
+      onClick={WithSound(Effect.Button, () => this.Close())}
+    />
+  );
+  private readonly element = (
+    <section id="settlement_box" role="status">
+      <header>
+        <Text id={145} class="result-title" />
+        {this.money}
+        {this.closeButton}
+      </header>
+      {this.tables}
+    </section>
+  );
 
   readonly tableMessages: ServerHandlers = {
     [Protocol.TableStage]: ({ gameStage = Stage.Result }) => gameStage < Stage.Result && this.Close(),
@@ -38,40 +71,15 @@ export class ResultPanel implements RoomModule {
     },
   };
 
-  constructor(private readonly options: ResultOptions) {
-    const titles = [147, ...(options.Odds ? (['room_odds'] as const) : []), 149, 150] as const;
-    this.element = (
-      <section id="settlement_box" role="status">
-        <header>
-          <Text id={145} />
-          {this.money}
-          <IconButton
-            id="paicairesult-box-btn-close"
-            icon="close"
-            name={146}
-            onClick={WithSound(Effect.Button, () => this.Close())}
-          />
-        </header>
-        <div id="paicairesult-box" class="scroll">
-          <table>
-            <thead>
-              <tr>
-                {titles.map((id) => (
-                  <th>
-                    <Text id={id} />
-                  </th>
-                ))}
-              </tr>
-            </thead>
-            {this.rows}
-          </table>
-        </div>
-      </section>
-    );
+  constructor(private readonly options: ResultOptions) {}
+
+  get bOpen(): boolean {
+    return IsOn(this.element);
   }
 
   Init(): void {
-    slots.overlay.append(this.element);
+    for (const part of [this.closeButton, this.tables]) part.hidden = !Layout().bResultRows;
+    slots.result.append(this.element);
   }
 
   Reset(): void {
@@ -88,31 +96,57 @@ export class ResultPanel implements RoomModule {
     const member = gData.GetMyMember(group);
     const bSettling = group?.gameStage === Stage.Dealing || group?.gameStage === Stage.Result;
     if (!bSettling || !member || member.totalBetMoney <= 0) return;
+    const { bNeedsResult, bPlainTotal } = this.options;
+    if (bNeedsResult && !Number(group.result)) return;
 
-    const { game, Odds } = this.options;
-    const { moneyWin, dtMoneyWin, dtAreaBetMoney } = member;
-    this.money.textContent = format(moneyWin, 2);
+    const { moneyWin } = member;
+    const total = format(moneyWin, 2);
+    this.money.textContent = bPlainTotal ? total.replaceAll(',', '') : total;
     this.element.classList.toggle('won', moneyWin > 0);
     this.element.classList.toggle('lost', moneyWin < 0);
-    const Row = ([id, payout]: [string, number]) => {
-      const area = game.areaByID.get(Number(id));
-      return (
-        <tr class="result-item">
-          <td class="bettype">{area && <AreaLabel area={area} />}</td>
-          {Odds && <td>{area && Odds(area)}</td>}
-          <td class="amount">{format(dtAreaBetMoney[id] ?? 0, 2)}</td>
-          <td class={['get', payout > 0 && 'gold']}>{format(payout, 2)}</td>
-        </tr>
-      );
-    };
-    Fill(
-      this.rows,
-      Object.entries(dtMoneyWin)
-        .sort(([a], [b]) => Number(a) - Number(b))
-        .map(Row),
-    );
+    Fill(this.tables, Layout().bResultRows && this.Tables(this.Rows(group, member)));
     PlaySound(Effect.Settled);
     SetOn(this.element, true);
     this.timer.Start(() => this.Close(), SHOW_TIME);
+  }
+
+  private Rows(group: GroupRecord, { dtMoneyWin, dtAreaBetMoney }: MemberRecord): HTMLElement[] {
+    const { game, Label, Odds, bWholeRowsOnly } = this.options;
+    // Whole-number keys come in rising order.
+    return Object.entries(dtMoneyWin).flatMap(([id, payout]) => {
+      const area = game.areaByID.get(Number(id));
+      const odds = area && Odds?.(area, group);
+      const stake = dtAreaBetMoney[id];
+      if (!area) console.error(`error:${id}`);
+      if (bWholeRowsOnly && (!odds || stake === undefined)) return [];
+      return (
+        <tr class={['result-item', payout > 0 && 'paid']}>
+          <td class="bettype">{area && (Label?.(area, group) ?? <AreaLabel area={area} />)}</td>
+          {Odds && <td class="odds">{odds}</td>}
+          <td class="amount">{format(stake ?? 0, 2)}</td>
+          <td class="get">{format(payout, 2)}</td>
+        </tr>
+      );
+    });
+  }
+
+  private Tables(rows: HTMLElement[]): HTMLElement[] {
+    const titles: TextID[] = this.options.Odds ? [147, 140, 149, 150] : [147, 149, 150];
+    const count = Math.min(Math.ceil(rows.length / DESKTOP_ROWS), GetGeometry() === 'desktop' ? DESKTOP_COLUMNS : 1);
+    const size = Math.ceil(rows.length / count);
+    return Array.from({ length: count }, (_, index) => (
+      <table>
+        <thead>
+          <tr>
+            {titles.map((id) => (
+              <th>
+                <Text id={id} />
+              </th>
+            ))}
+          </tr>
+        </thead>
+        <tbody>{rows.slice(index * size, (index + 1) * size)}</tbody>
+      </table>
+    ));
   }
 }

@@ -29,6 +29,8 @@ const usual = {
   bChannels: false,
   /** The top window's settings button hides with the room's buttons. */
   bHidesSettings: false,
+  /** The settlement lists the bets under its total, and has a close button. */
+  bResultRows: true,
   /** The side panel that opens by itself, perhaps before the join is answered, and so outlasts it. */
   standingPanel: '',
   /** What a docked side column shows after a join, in place of its first panel. */
@@ -48,6 +50,7 @@ const compact = {
   bChannels: true,
   bCompactRoads: true,
   bHidesSettings: true,
+  bResultRows: false,
 } as const;
 const modern = { chipsShow: 3, bQuietBalance: true, bWinText: true };
 const fullVideo = { ...modern, tips: 'gifts', attach: 'sheet' } as const;

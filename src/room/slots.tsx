@@ -32,6 +32,8 @@ export const slots = {
   /** The chip rail and the bet buttons. */
   controls: Slot('controls'),
   roads: Slot('roads'),
+  /** The settlement. It lies where no card and no bet does: over the roads, unless they are too small. */
+  result: Slot('result'),
   /** A band over the roads, or over the video's foot where the roads are small. It leaves the board free. */
   strip: Slot('strip'),
   /** The whole room, above everything else: dialogs and wide panels. Its elements place themselves. */
@@ -57,6 +59,7 @@ export function BuildSlots(): void {
     slots.controls,
     slots.roads,
     sideColumn,
+    slots.result,
     slots.strip,
     slots.overlay,
   );

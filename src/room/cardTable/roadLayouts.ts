@@ -24,10 +24,10 @@ const upright = Beside(5, 10, 7);
 
 const roads: Record<LayoutID, RoadLayout & Partial<Record<Geometry, RoadLayout>>> = {
   0: { ...Stacked(6, 16, 11), upright, sideways: Stacked(6, 14, 11) },
-  1: { big: 10, upright: { big: 20 } },
+  1: { big: 17, upright: { big: 20 } },
   2: { big: 10, upright: { big: 20 } },
   3: Beside(12, 16, 16),
-  4: { ...Stacked(6, 15, 11), upright, sideways: Beside(12, 24, 11) },
+  4: { ...Stacked(6, 15, 11), upright, sideways: Beside(7, 15, 9) },
   5: { bead: 6, big: 20, eye: 40, small: 20, cockroach: 20, derived: 'under' },
   6: Beside(8, 20, 20),
   7: { ...Stacked(7, 15, 8), upright, sideways: Stacked(7, 13, 8) },

@@ -776,7 +776,6 @@ export const cn: Required<Catalogue> = {
   room_limits: '限红',
   room_more_bets: '更多玩法',
   room_music: '音乐',
-  room_odds: '赔率',
   room_player_pairs: '闲对',
   room_players: '本桌玩家',
   room_roads: '路单',

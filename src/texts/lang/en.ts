@@ -775,7 +775,6 @@ export const en = {
   room_limits: 'Limits',
   room_more_bets: 'More bets',
   room_music: 'Music',
-  room_odds: 'Odds',
   room_player_pairs: 'PP',
   room_players: 'Players at this table',
   room_roads: 'Roads',
