@@ -200,7 +200,7 @@ test.describe('connections', () => {
 });
 
 test.describe('frames', () => {
-  for (const missing of ['iframe_101/index.html*', 'js/bac_all.js*', 'iframe_101/ui*/style.css*']) {
+  for (const missing of ['iframe_101/index.html*', 'js/bac_all.js*', 'styles/bac-*.css']) {
     test(`a room without ${missing} leads back to the lobby, and loads at the next try`, async ({ client, page }) => {
       await page.route(`**/${missing}`, (route) => route.fulfill({ status: 404, body: '' }));
       // This layout does not load the room ahead of the click.

@@ -56,7 +56,7 @@ function ForgiveNetwork({ problems }: Client): void {
 
 async function ChangeSettings(page: Page, script: string): Promise<void> {
   const body = `${readFileSync('dist/settings.js', 'utf8')};${script}`;
-  await page.route('**/settings.js', (route) => route.fulfill({ contentType: 'text/javascript', body }));
+  await page.route('**/settings.js*', (route) => route.fulfill({ contentType: 'text/javascript', body }));
 }
 
 test.describe('the four kinds', () => {

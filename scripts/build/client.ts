@@ -1,6 +1,6 @@
 import { cpSync, readFileSync, rmSync } from 'node:fs';
-import { StylesFolder, WritePage } from './html';
-import { type BuildOptions, Write } from './output';
+import { WritePage } from './html';
+import { type BuildOptions, HashCode, Write } from './output';
 import { pages } from './pages';
 import { WriteRulePages } from './rulePages';
 import { BuildScripts, BuildTolvex } from './scripts';
@@ -10,19 +10,13 @@ import { BuildSheets, WriteLayoutSheets } from './styles';
 /** Writes the whole client as static files that work from any folder of any web server. */
 export async function BuildClient(options: BuildOptions): Promise<void> {
   rmSync(options.out, { recursive: true, force: true });
+  WriteLayoutSheets(options);
+  const [scripts, sheetPaths] = await Promise.all([BuildScripts(options), BuildSheets(options), BuildTolvex(options)]);
+  const built = { scripts, sheetPaths, release: HashCode(options) };
+  for (const page of pages) for (const folder of page.folders) WritePage(page, folder, built, options);
+  WriteRulePages(built, options);
   cpSync('assets', options.out, { recursive: true });
   FillSoundFolders(options);
-  const [chunksOf, sheetPaths] = await Promise.all([BuildScripts(options), BuildSheets(options), BuildTolvex(options)]);
-
-  for (const page of pages)
-    for (const folder of page.folders) WritePage(page, folder, { chunksOf, sheetPaths }, options);
-  WriteRulePages({ chunksOf, sheetPaths }, options);
-  WriteLayoutSheets(
-    pages
-      .filter((page) => page.kind !== 'player')
-      .flatMap((page) => page.folders.map((folder) => StylesFolder(page, folder))),
-    options,
-  );
 
   const settings = readFileSync('src/pages/settings.js', 'utf8');
   Write(options, 'settings.js', options.bDev ? settings.replace('debug: false', 'debug: true') : settings);

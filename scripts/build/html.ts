@@ -1,11 +1,36 @@
 import { readFileSync } from 'node:fs';
+import { transformSync } from 'esbuild';
 import { version } from '../../src/common/session';
 import { type BuildOptions, Folders, Write } from './output';
 import type { Page } from './pages';
+import type { Script } from './scripts';
 
 export interface Built {
   sheetPaths: Record<string, string>;
-  chunksOf: Record<string, string[]>;
+  /** By source. */
+  scripts: Record<string, Script>;
+  release: string;
+}
+
+const boot = transformSync(readFileSync('src/pages/boot.js', 'utf8'), { minify: true, target: 'es5' }).code.trim();
+
+/** For a file whose name has no hash. */
+export const Versioned = (path: string, { release }: Built): string => `${path}?version=${version}&amp;h=${release}`;
+
+function ScriptOf(source: string, { scripts }: Built): Script {
+  const script = scripts[source];
+  if (!script) throw new Error(`No script was built from ${source}`);
+  return script;
+}
+
+const Preload = (address: string) => `<link rel="modulepreload" href="${address}">`;
+
+export function ScriptTags(page: Page, root: string, built: Built): string[] {
+  const { path, chunks } = ScriptOf(page.entry, built);
+  return [
+    `<script type="module" src="${root}${Versioned(path, built)}"></script>`,
+    ...chunks.map((chunk) => Preload(root + chunk)),
+  ];
 }
 
 function Body(page: Page): string {
@@ -13,32 +38,28 @@ function Body(page: Page): string {
   return page.kind === 'frame' ? '<div id="container" class="frame-container type"></div>' : '';
 }
 
-/** The folder of a page's layout and language sheets, under the styles' root. */
-export const StylesFolder = (page: Page, folder: string): string => (page.kind === 'top' ? 'styles' : folder);
-
-export function WritePage(page: Page, folder: string, { sheetPaths, chunksOf }: Built, options: BuildOptions): void {
-  const { scripts, common, styles } = Folders(options);
+export function WritePage(page: Page, folder: string, built: Built, options: BuildOptions): void {
+  const { common, styles } = Folders(options);
   const root = folder === '.' ? './' : '../';
-  const modules = [`${common}/common.js`, `${scripts}/${page.script}.js`];
-  const chunks = new Set(modules.flatMap((path) => chunksOf[path] ?? []));
   const head = [
+    // The lobby and the rooms use the top window's settings.
+    ...(page.kind === 'frame' ? [] : [`<script>${boot}</script>`]),
     // Marked, so that the script can tell the top window of a sheet that is missing.
     ...page.sheets.map(
-      (name) => `<link rel="stylesheet" href="${root}${sheetPaths[name]}" onerror="this.dataset.failed=''">`,
+      (name) => `<link rel="stylesheet" href="${root}${built.sheetPaths[name]}" onerror="this.dataset.failed=''">`,
     ),
-    ...(page.lateSheets ?? []).map((name) => `<meta name="sheet-${name}" content="${root}${sheetPaths[name]}">`),
-    `<script defer src="${root}settings.js"></script>`,
-    ...modules.map((path) => `<script type="module" src="${root}${path}?version=${version}"></script>`),
-    ...[...chunks].map((path) => `<link rel="modulepreload" href="${root}${path}">`),
+    ...(page.lateSheets ?? []).map((name) => `<meta name="sheet-${name}" content="${root}${built.sheetPaths[name]}">`),
+    `<script type="module" src="${root}${Versioned(`${common}/common.js`, built)}"></script>`,
+    ...ScriptTags(page, root, built),
   ];
   Write(
     options,
     `${folder}/index.html`,
     `<!doctype html>
-<html co="zq" data-styles="${root}${styles}${StylesFolder(page, folder)}/">
+<html co="zq" data-root="${root}" data-styles="${root}${styles}styles/" data-release="${built.release}">
 <head>
 <meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
+<meta name="viewport" content="width=device-width, initial-scale=1">
 <title>VO Vorivo</title>
 <link rel="icon" href="data:,">
 ${head.join('\n')}

@@ -1,4 +1,5 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
 export interface BuildOptions {
@@ -8,8 +9,8 @@ export interface BuildOptions {
   bDev: boolean;
 }
 
-/** The oldest browsers that the client supports. */
-export const target = ['chrome111', 'safari16.2', 'firefox115'];
+/** The oldest browsers that the client supports: the first with both container units and `:has()`. */
+export const target = ['chrome105', 'safari16', 'firefox121'];
 
 /** Where scripts and sheets go, under the build's root. */
 export const Folders = ({ bDev }: BuildOptions) =>
@@ -20,4 +21,13 @@ export const Folders = ({ bDev }: BuildOptions) =>
 export function Write({ out }: BuildOptions, path: string, content: string | Uint8Array): void {
   mkdirSync(dirname(join(out, path)), { recursive: true });
   writeFileSync(join(out, path), content);
+}
+
+export const Hash = (...contents: (string | Uint8Array)[]): string =>
+  contents.reduce((hash, content) => hash.update(content), createHash('sha256')).digest('hex').slice(0, 8).toUpperCase();
+
+/** One hash of every script and sheet written so far. */
+export function HashCode({ out }: BuildOptions): string {
+  const files = readdirSync(out, { recursive: true, encoding: 'utf8' }).filter((file) => /\.(js|css)$/.test(file));
+  return Hash(...files.sort().map((file) => readFileSync(join(out, file))));
 }

@@ -1,24 +1,21 @@
-import { version } from '../../src/common/session';
 import { GetCatalogue } from '../../src/texts/catalogues';
 import { type Lang, languages } from '../../src/texts/texts';
-import type { Built } from './html';
+import { type Built, ScriptTags, Versioned } from './html';
 import { type BuildOptions, Folders, Write } from './output';
 import { rulePage } from './pages';
 
 /** Writes `rule/<lang>/index.html` for every language, and `rule/index.html`, which has tabs and no language. */
-export function WriteRulePages({ sheetPaths, chunksOf }: Built, options: BuildOptions): void {
-  const { scripts, styles } = Folders(options);
-  const script = `${scripts}/${rulePage.script}.js`;
+export function WriteRulePages(built: Built, options: BuildOptions): void {
+  const { styles } = Folders(options);
 
   function Html(lang: Lang, root: string, attributes = ''): string {
     const sheets = [
-      ...rulePage.sheets.map((name) => sheetPaths[name]),
-      `${styles}styles/lang-${lang}.css?version=${version}`,
+      ...rulePage.sheets.map((name) => built.sheetPaths[name]),
+      Versioned(`${styles}styles/lang-${lang}.css`, built),
     ];
     const head = [
       ...sheets.map((path) => `<link rel="stylesheet" href="${root}${path}">`),
-      `<script type="module" src="${root}${script}?version=${version}"></script>`,
-      ...(chunksOf[script] ?? []).map((path) => `<link rel="modulepreload" href="${root}${path}">`),
+      ...ScriptTags(rulePage, root, built),
     ];
     return `<!doctype html>
 <html lang="${lang}"${attributes}>

@@ -1,36 +1,96 @@
-import { relative, resolve } from 'node:path';
-import { build } from 'esbuild';
+import { readFileSync } from 'node:fs';
+import { basename, posix, relative, resolve } from 'node:path';
+import { build, type BuildOptions as EsbuildOptions, type Plugin } from 'esbuild';
+import { LoadedBefore } from './chunks';
 import { type BuildOptions, Folders, target } from './output';
-import { pages } from './pages';
+import { type Page, pages } from './pages';
 
-/** Builds every page's script over shared chunks, and returns for each script the chunks that it needs at once. */
-export async function BuildScripts(options: BuildOptions): Promise<Record<string, string[]>> {
-  const { scripts, common } = Folders(options);
-  const { metafile } = await build({
-    entryPoints: [
-      { in: 'src/pages/common.ts', out: `${common}/common` },
-      ...pages.map((page) => ({ in: page.entry, out: `${scripts}/${page.script}` })),
-    ],
+/** A built script, and the chunks that it needs at once. */
+export interface Script {
+  path: string;
+  chunks: string[];
+}
+
+const FLV_LIBRARY = 'mpegts.js';
+
+const Slashed = (path: string) => path.replaceAll('\\', '/');
+
+const Shared = (options: BuildOptions) =>
+  ({
     outdir: options.out,
-    chunkNames: `${scripts}/chunks/[name]-[hash]`,
     bundle: true,
-    splitting: true,
     format: 'esm',
     charset: 'utf8',
     minify: !options.bDev,
     sourcemap: options.bDev,
     metafile: true,
     target,
+  }) satisfies EsbuildOptions;
+
+/** The top window and the player pages fetch the one copy. Only engines use it, and they lie in the same folder. */
+async function BuildFlvLibrary(options: BuildOptions): Promise<Plugin> {
+  const { metafile } = await build({
+    ...Shared(options),
+    entryPoints: [{ in: FLV_LIBRARY, out: 'mpegts' }],
+    entryNames: `${Folders(options).scripts}/chunks/[name]-[hash]`,
+  });
+  const path = `./${basename(Object.keys(metafile.outputs).find((file) => file.endsWith('.js')) ?? '')}`;
+  return { name: 'flv', setup: ({ onResolve }) => onResolve({ filter: /^mpegts\.js$/ }, () => ({ path, external: true })) };
+}
+
+const AddImports = (imports: Map<string, string[]>): Plugin => ({
+  name: 'loaded-before',
+  setup({ onLoad }) {
+    onLoad({ filter: /\.tsx?$/ }, ({ path }) => {
+      const file = Slashed(relative('.', path));
+      const lines = imports.get(file)?.map((each) => `import './${posix.relative(posix.dirname(file), each)}';`);
+      const loader = file.endsWith('x') ? 'tsx' : 'ts';
+      return lines && { contents: [readFileSync(path, 'utf8'), ...lines].join('\n'), loader };
+    });
+  },
+});
+
+/** Builds some pages over chunks that they share. */
+async function BuildTogether(group: Page[], flv: Plugin, options: BuildOptions): Promise<[string, Script][]> {
+  const { scripts } = Folders(options);
+  const settings = {
+    ...Shared(options),
+    entryPoints: group.map((page) => ({ in: page.entry, out: `${scripts}/${page.script}` })),
+    chunkNames: `${scripts}/chunks/[name]-[hash]`,
+    splitting: true,
+  };
+  const survey = await build({ ...settings, write: false, minify: false, sourcemap: false, plugins: [flv] });
+  const entries = group.map((page) => page.entry);
+  const { metafile } = await build({
+    ...settings,
+    plugins: [flv, AddImports(LoadedBefore(survey.metafile.inputs, entries))],
   });
 
-  const Imports = (file: string): string[] =>
-    (metafile.outputs[file]?.imports ?? [])
-      .filter(({ kind }) => kind === 'import-statement')
-      .flatMap(({ path }) => [path, ...Imports(path)]);
-  const Built = (file: string) => relative(resolve(options.out), file).replaceAll('\\', '/');
-  return Object.fromEntries(
-    Object.keys(metafile.outputs).map((file) => [Built(file), [...new Set(Imports(file))].map(Built)]),
-  );
+  const Built = (file: string) => Slashed(relative(resolve(options.out), file));
+  return Object.entries(metafile.outputs).flatMap(([file, { entryPoint }]) => {
+    const files = new Set([file]);
+    for (const each of files) {
+      for (const { path, kind, external } of metafile.outputs[each]?.imports ?? []) {
+        if (kind === 'import-statement' && !external) files.add(path);
+      }
+    }
+    return entryPoint ? [[entryPoint, { path: Built(file), chunks: [...files].slice(1).map(Built) }]] : [];
+  });
+}
+
+/**
+ * Builds every page's script, and gives each by its source. The rooms share their chunks. Every other page stands
+ * alone: on a phone its few repeated kilobytes cost less than the many small requests that sharing them would.
+ */
+export async function BuildScripts(options: BuildOptions): Promise<Record<string, Script>> {
+  const IsRoom = (page: Page) => page.entry.startsWith('src/pages/rooms/');
+  const groups = [pages.filter(IsRoom), ...pages.filter((page) => !IsRoom(page)).map((page) => [page])];
+  const [flv] = await Promise.all([
+    BuildFlvLibrary(options),
+    build({ ...Shared(options), entryPoints: [{ in: 'src/pages/common.ts', out: `${Folders(options).common}/common` }] }),
+  ]);
+  const built = await Promise.all(groups.map((group) => BuildTogether(group, flv, options)));
+  return Object.fromEntries(built.flat());
 }
 
 /** The MPEG-1 player and its worker, as plain scripts that stand alone. */

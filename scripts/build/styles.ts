@@ -1,12 +1,12 @@
-import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { join, posix, relative } from 'node:path';
+import { join, relative } from 'node:path';
 import { build, type Plugin } from 'esbuild';
 import { layoutIDs } from '../../src/protocol/layouts';
 import { GetCatalogue } from '../../src/texts/catalogues';
 import { languages } from '../../src/texts/texts';
-import { type BuildOptions, Folders, target, Write } from './output';
+import { type BuildOptions, Folders, Hash, target, Write } from './output';
 import { sheets } from './pages';
+import { WithPlainColours } from './plainColours';
 
 const LAYOUTS = 'src/styles/layouts';
 
@@ -35,7 +35,6 @@ const Bundle = (files: string[], outfile: string, options: BuildOptions) =>
   build({
     stdin: { contents: files.map((file) => `@import "./${file}";`).join('\n'), loader: 'css', resolveDir: '.' },
     outfile,
-    entryNames: '[name]-[hash]',
     assetNames: '[name]-[hash]',
     loader: { '.svg': 'file', '.png': 'file', '.jpg': 'file' },
     bundle: true,
@@ -48,42 +47,33 @@ const Bundle = (files: string[], outfile: string, options: BuildOptions) =>
 /** Builds the shared sheets and returns the path of each. */
 export async function BuildSheets(options: BuildOptions): Promise<Record<string, string>> {
   const paths: Record<string, string> = {};
-  for (const [name, folders] of Object.entries(sheets)) {
-    const { outputFiles } = await Bundle(SheetsOf(folders), `${Folders(options).styles}styles/${name}.css`, options);
+  const BuildOne = async ([name, folders]: [string, string[]]) => {
+    const stem = `${Folders(options).styles}styles/${name}`;
+    const { outputFiles } = await Bundle(SheetsOf(folders), `${stem}.css`, options);
     for (const file of outputFiles) {
-      const path = relative('.', file.path).replaceAll('\\', '/');
-      Write(options, path, file.contents);
-      if (path.endsWith('.css')) paths[name] = path;
+      if (file.path.endsWith('.css')) {
+        const css = WithPlainColours(file.text);
+        paths[name] = `${stem}-${Hash(css)}.css`;
+        Write(options, paths[name], css);
+      } else Write(options, relative('.', file.path), file.contents);
     }
-  }
+  };
+  await Promise.all(Object.entries(sheets).map(BuildOne));
   return paths;
 }
 
 const CssString = (words: string) => `"${words.replace(/["\\]/g, '\\$&').replaceAll('\n', '\\a ')}"`;
 
-/** Writes one sheet of words per language, and in each of `folders` the sheets that a page asks for by layout. */
-export function WriteLayoutSheets(folders: string[], options: BuildOptions): void {
-  const { styles } = Folders(options);
-  const Words = (lang: string) => `${styles}styles/lang-${lang}.css`;
-  const versions = new Map<string, string>();
+/** Writes one sheet of words per language and one of tints per layout. Every window asks for the same ones. */
+export function WriteLayoutSheets(options: BuildOptions): void {
+  const folder = `${Folders(options).styles}styles`;
   for (const lang of languages) {
     const rules = Object.entries(GetCatalogue(lang)).map(
       ([id, words]) => `[lang=${lang}] .text_${id}::before{content:${CssString(words)}}`,
     );
-    Write(options, Words(lang), rules.join('\n'));
-    versions.set(lang, createHash('md5').update(rules.join()).digest('hex').slice(0, 8));
+    Write(options, `${folder}/lang-${lang}.css`, rules.join('\n'));
   }
   for (const ui of layoutIDs) {
-    const layout = ExpandDp(readFileSync(`${LAYOUTS}/ui${ui}.css`, 'utf8'));
-    for (const folder of folders.map((each) => `${styles}${each}/ui${ui}`)) {
-      Write(options, `${folder}/style.css`, layout);
-      for (const lang of languages) {
-        Write(
-          options,
-          `${folder}/lang-${lang}.css`,
-          `@import "${posix.relative(folder, Words(lang))}?${versions.get(lang)}";\n`,
-        );
-      }
-    }
+    Write(options, `${folder}/ui${ui}/style.css`, ExpandDp(readFileSync(`${LAYOUTS}/ui${ui}.css`, 'utf8')));
   }
 }

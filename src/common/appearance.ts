@@ -1,6 +1,7 @@
 import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
 import type { Lang } from '../texts/texts';
-import { session, version, view } from './session';
+import { VersionQuery } from './release';
+import { session, view } from './session';
 
 export type Geometry = 'desktop' | 'sideways' | 'upright';
 
@@ -58,7 +59,7 @@ class Sheets {
     const link = document.createElement('link');
     link.rel = 'stylesheet';
     // The build tells each page where its sheets are: development builds keep them apart.
-    link.href = `${document.documentElement.dataset.styles}${path}?version=${version}`;
+    link.href = `${document.documentElement.dataset.styles}${path}?${VersionQuery()}`;
     const loaded = new Promise<void>((resolve, reject) => {
       link.onload = () => resolve();
       link.onerror = () => {
@@ -79,5 +80,5 @@ const languageSheets = new Sheets();
 export const LoadLayoutSheet = (ui: LayoutID, bReload?: boolean): Promise<void> =>
   layoutSheets.Load(`ui${ui}/style.css`, bReload);
 
-export const LoadLanguageSheet = (ui: LayoutID, lang: Lang, bReload?: boolean): Promise<void> =>
-  languageSheets.Load(`ui${ui}/lang-${lang}.css`, bReload);
+export const LoadLanguageSheet = (lang: Lang, bReload?: boolean): Promise<void> =>
+  languageSheets.Load(`lang-${lang}.css`, bReload);

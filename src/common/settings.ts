@@ -47,8 +47,14 @@ export type Settings = ReturnType<typeof ReadSettings>;
 
 let settings: Settings | undefined;
 
-/** The deployment's settings, which every page loads from settings.js. Throws with the name of a bad one. */
+type Page = { settings?: unknown; booted?: Promise<unknown>; parent?: Page };
+const page = globalThis as Page;
+
+/** Starts a page that loads settings.js itself, once that has come or failed. In a browser that is too old, never. */
+export const WhenBooted = (Start: () => void): void => void page.booted?.then(Start);
+
+/** The deployment's settings; the lobby and the rooms have the top window's. Throws with the name of a bad one. */
 export function GetSettings(): Settings {
-  settings ??= ReadSettings((globalThis as { settings?: unknown }).settings);
+  settings ??= ReadSettings(page.settings ?? (page.booted ? undefined : page.parent?.settings));
   return settings;
 }

@@ -1,5 +1,6 @@
 import { PostToTop } from '../common/frames';
 import { EncodeFormData } from '../common/http';
+import { GetRelease } from '../common/release';
 import { session, version, view } from '../common/session';
 import { mainContainer } from './containers';
 import { frames } from './frames';
@@ -31,7 +32,7 @@ function PageAddress(gameID: number): string {
   } = session;
   const keys = {
     ...{ bApp, co, bSidLogin, mode, tip, ui, lang, debug, version, urlindex, wwwUrl, returnurl, video },
-    ...{ gameid: gameID, spin, ...view, voice, stream, gs, color },
+    ...{ gameid: gameID, spin, ...view, voice, stream, gs, color, h: GetRelease() },
   };
   // A setting without a value goes as the text "undefined".
   const query = EncodeFormData(Object.fromEntries(Object.entries(keys).map(([key, value]) => [key, String(value)])));

@@ -24,7 +24,7 @@ export function LanguageForLayout(lang: Lang, ui: LayoutID): Lang {
 /** Loads the sheets of a layout and a language and makes them the session's. When one fails, nothing changes. */
 export async function SetLook(ui: LayoutID, asked: Lang, bReload?: boolean): Promise<void> {
   const lang = LanguageForLayout(asked, ui);
-  await Promise.all([LoadLayoutSheet(ui, bReload), LoadLanguageSheet(ui, lang, bReload)]);
+  await Promise.all([LoadLayoutSheet(ui, bReload), LoadLanguageSheet(lang, bReload)]);
   Object.assign(session, { ui, lang });
   document.documentElement.lang = lang;
   SetCookie('lang', lang, { path: '/' });

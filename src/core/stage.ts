@@ -15,7 +15,9 @@ class Stage {
   Scaling(bForce = false): void {
     const { innerWidth: width, innerHeight: height } = window;
     const key = `${width} ${height} ${session.ui}`;
-    if (!bForce && (!this.bScaling || key === this.fitted)) return;
+    // An iPhone that is zoomed in gives the size of the part in sight.
+    const bZoomed = bMobile && (window.visualViewport?.scale ?? 1) > 1.01;
+    if (!bForce && (!this.bScaling || bZoomed || key === this.fitted)) return;
     this.fitted = key;
 
     const root = document.documentElement;

@@ -60,7 +60,7 @@ class FrameShell {
     const ui = NearestLayout(asked, this.content?.layouts ?? []);
     try {
       if (document.querySelector('link[data-failed]')) throw new Error('A style sheet of the page did not load');
-      await Promise.all([LoadLayoutSheet(ui, bReload), LoadLanguageSheet(ui, lang, bReload)]);
+      await Promise.all([LoadLayoutSheet(ui, bReload), LoadLanguageSheet(lang, bReload)]);
       Object.assign(session, { ui, lang });
       // The top window's bars keep the room of the layout asked for, even where a stand-in is drawn.
       document.documentElement.dataset.chrome = String(asked);
@@ -83,7 +83,7 @@ class FrameShell {
 
   /** The old words stay until the new ones are there. */
   private async ChangeLanguage({ lang, bReload }: ToFrame['SetLang']): Promise<void> {
-    await LoadLanguageSheet(session.ui, lang, bReload);
+    await LoadLanguageSheet(lang, bReload);
     session.lang = lang;
     ApplyAppearance();
   }

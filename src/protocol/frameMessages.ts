@@ -125,6 +125,8 @@ export interface ToTop
   /** The frame's script runs; its sheets may still be on their way. */
   LoadStarted: { gameID: number };
   LoadFailed: { gameID: number };
+  /** Code that was imported on demand did not come. */
+  OfferReload: undefined;
   LoadDone: { gameID: number };
   DataReady: { gameID: number };
   CheckPasswordChanged: undefined;

@@ -1,3 +1,4 @@
+import { WhenBooted } from '../../common/settings';
 import { personalRankFeature } from '../../core/personalRank';
 import { redPacketFeature } from '../../core/redPacket';
 import { rotateHintFeature } from '../../core/rotateHint';
@@ -17,7 +18,7 @@ import { videoFeature } from '../../video/videoFeature';
 import { gameLogFeature } from './gameLog';
 
 // The top window's parts, in the order in which they hear of things.
-Start([
+WhenBooted(() => Start([
   videoFeature,
   soundFeature,
   messageFeature,
@@ -34,4 +35,4 @@ Start([
   ...settingsFeatures,
   accountFeature,
   switcherFeature,
-]);
+]));

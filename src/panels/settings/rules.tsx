@@ -1,7 +1,8 @@
 import { OpenWindow } from '../../common/addresses';
 import { PostToTop } from '../../common/frames';
 import { Fill } from '../../common/jsx';
-import { session, version, view } from '../../common/session';
+import { VersionQuery } from '../../common/release';
+import { session, view } from '../../common/session';
 import { Text } from '../../common/Text';
 import type { Feature } from '../../core/features';
 import { main } from '../../core/main';
@@ -71,7 +72,7 @@ class RulesBox {
     if (wanted !== this.loaded) {
       this.loaded = wanted;
       const orientation = view.width > view.height ? 'landscape' : 'portrait';
-      const query = `orientation=${orientation}&version=${version}&gameid=${main.nowGameID}&ui=${ui}&co=${co}`;
+      const query = `orientation=${orientation}&${VersionQuery()}&gameid=${main.nowGameID}&ui=${ui}&co=${co}`;
       Fill(this.body, <iframe src={`${RulePage()}?${query}`} aria-labelledby="rule_board-title" />);
     }
     this.board.Open();

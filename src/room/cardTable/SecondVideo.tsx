@@ -1,6 +1,7 @@
 import { bMobile } from '../../common/device';
 import { Post, PostToTop } from '../../common/frames';
-import { session, version } from '../../common/session';
+import { VersionQuery } from '../../common/release';
+import { session } from '../../common/session';
 import { GetSettings } from '../../common/settings';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
@@ -161,7 +162,7 @@ export class SecondVideo implements RoomModule {
   }
 
   private LoadPlayer() {
-    const src = `../iframe_video${GetDefaultVideoType()}/index.html?name=secondvideo&muted=true&version=${version}`;
+    const src = `../iframe_video${GetDefaultVideoType()}/index.html?name=secondvideo&muted=true&${VersionQuery()}`;
     const frame = (
       <iframe id="iframe_secondVideo" title="secondvideo" src={src} allow="autoplay" tabindex="-1" />
     ) as HTMLIFrameElement;
