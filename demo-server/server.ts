@@ -35,6 +35,8 @@ export interface DemoOptions {
   TablesFor?: (rules: Rules) => readonly TableSetup[];
   /** False names no video lines, so that the tables show no video and a browser has none to decode. */
   bVideo?: boolean;
+  /** Compresses pages, scripts and sheets, as a real web server would. */
+  bGzip?: boolean;
 }
 
 export interface DemoServer extends Controls {
@@ -69,7 +71,7 @@ export async function StartDemoServer(options: DemoOptions): Promise<DemoServer>
       const { urlOverrides } = controls;
       return route.Serve({ casino, form, base, urlOverrides, request, response, groups: match.slice(1) });
     }
-    return ServeFile(root, url.pathname, request, response);
+    return ServeFile(root, url.pathname, request, response, options.bGzip);
   }
 
   http.on('request', (request, response) => {

@@ -383,7 +383,7 @@ test.describe('on a phone', () => {
     await client.Enter({ ui: 4 });
     await page.route(/AccountPanels/, (route) => route.abort(), { times: 1 });
     await Choose(page, 'menu_ver2_report');
-    await ExpectMessage(page, { id: 'load_failed' });
+    await page.getByRole('alertdialog', { name: 'Reload the page?' }).locator('.btn-type2').click();
     client.problems.length = 0;
     await Choose(page, 'menu_ver2_report');
     await expect(page.locator('#report_box')).toBeVisible();

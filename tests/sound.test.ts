@@ -61,17 +61,19 @@ test('frame messages play speech and steer the music', async ({ client, page }) 
   const requested: string[] = [];
   page.on(
     'request',
-    (request) => request.url().endsWith('.mp3') && requested.push(decodeURI(request.url().split('/sounds/')[1] ?? '')),
+    (request) =>
+      request.url().includes('/speech/') && requested.push(decodeURI(request.url().split('/sounds/')[1] ?? '')),
   );
   // This brand's pictures are the operator's to supply.
   await page.route('**/vendor_logo_bg/**', (route) => route.fulfill());
-  await client.Open({ ui: 6, lang: 'th', co: 'lp_orba' });
-  await page.locator('#loading-box').waitFor({ state: 'hidden' });
+  await client.Enter({ ui: 6, lang: 'th', co: 'lp_orba' });
   await page.keyboard.press('a');
+  await client.Post('PauseBGM');
 
   await client.Post('SoundPlayEffect', { soundID: 's_speech_common0001' });
   await client.Post('SoundPlayEffect', { soundID: 's_speech_common0002' });
-  await expect.poll(Kinds).toEqual(['speech']);
+  await expect.poll(Kinds).toContain('speech');
+  expect(await Kinds()).not.toContain('music');
   expect(requested).toEqual(['speech/th/common/已開局 請下注.mp3']);
 
   await client.Post('SetUI', { ui: 8, bReload: false });

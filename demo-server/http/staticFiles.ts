@@ -1,6 +1,7 @@
 import { readdir, readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { NotFound } from './exchange';
 
 const types: Partial<Record<string, string>> = {
@@ -23,6 +24,9 @@ const types: Partial<Record<string, string>> = {
   '.wasm': 'application/wasm',
 };
 
+/** What such an address holds never changes. Everything else is revalidated on every use. */
+const hashedAddress = /-[A-Z\d]{8}\.\w+$|&h=\w+/;
+
 /**
  * The file that a path names. The client may be asked for under any sub-path, so the path counts from its first
  * segment that is one of the root's entries or a frame's folder: a missing frame is then missing, not the entry page.
@@ -40,18 +44,26 @@ export async function ServeFile(
   path: string,
   request: IncomingMessage,
   response: ServerResponse,
+  bGzip = false,
 ): Promise<void> {
   const file = await FileOf(root, path);
   const stats = file === undefined ? undefined : await stat(file).catch(() => undefined);
   if (file === undefined || !stats?.isFile()) return NotFound(response);
 
-  // Revalidated on every use, so that a rebuild shows at once.
-  const headers = { ETag: `"${stats.size}-${stats.mtimeMs}"`, 'Cache-Control': 'no-cache' };
+  const bForGood = extname(file) !== '.html' && hashedAddress.test(request.url ?? '');
+  const headers = {
+    ETag: `"${stats.size}-${stats.mtimeMs}"`,
+    'Cache-Control': bForGood ? 'max-age=31536000, immutable' : 'no-cache',
+  };
   if (request.headers['if-none-match'] === headers.ETag) {
     response.writeHead(304, headers).end();
     return;
   }
-  const body = await readFile(file);
   const type = types[extname(file)] ?? 'application/octet-stream';
+  let body = await readFile(file);
+  if (bGzip && /^text|svg/.test(type)) {
+    body = gzipSync(body);
+    response.setHeader('Content-Encoding', 'gzip');
+  }
   response.writeHead(200, { ...headers, 'Content-Type': type, 'Content-Length': body.length }).end(body);
 }

@@ -33,8 +33,17 @@ export function ScriptTags(page: Page, root: string, built: Built): string[] {
   ];
 }
 
-function Body(page: Page): string {
-  if (page.kind === 'top') return readFileSync('src/pages/top/body.html', 'utf8').trim();
+/** The files that the top window has the browser fetch ahead of their use, each list in a template until then. */
+function FilesAhead(built: Built): string {
+  const afterLogin = ScriptOf('src/pages/top/afterLogin.ts', built);
+  const lobby = ScriptOf('src/pages/lobby/index.ts', built);
+  const lobbyFiles = [Versioned(lobby.path, built), ...lobby.chunks, built.sheetPaths.lobby];
+  return `<template id="after_login">${[afterLogin.path, ...afterLogin.chunks].map(Preload).join('')}</template>
+<template id="lobby_files">${lobbyFiles.map((path) => `<link rel="prefetch" href="${path}">`).join('')}</template>`;
+}
+
+function Body(page: Page, built: Built): string {
+  if (page.kind === 'top') return readFileSync('src/pages/top/body.html', 'utf8') + FilesAhead(built);
   return page.kind === 'frame' ? '<div id="container" class="frame-container type"></div>' : '';
 }
 
@@ -65,7 +74,7 @@ export function WritePage(page: Page, folder: string, built: Built, options: Bui
 ${head.join('\n')}
 </head>
 <body${page.bodyClass ? ` class="${page.bodyClass}"` : ''}>
-${Body(page)}
+${Body(page, built)}
 </body>
 </html>
 `,

@@ -24,7 +24,11 @@ export function Write({ out }: BuildOptions, path: string, content: string | Uin
 }
 
 export const Hash = (...contents: (string | Uint8Array)[]): string =>
-  contents.reduce((hash, content) => hash.update(content), createHash('sha256')).digest('hex').slice(0, 8).toUpperCase();
+  contents
+    .reduce((hash, content) => hash.update(content), createHash('sha256'))
+    .digest('hex')
+    .slice(0, 8)
+    .toUpperCase();
 
 /** One hash of every script and sheet written so far. */
 export function HashCode({ out }: BuildOptions): string {

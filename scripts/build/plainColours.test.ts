@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { WithPlainColours } from './plainColours';
 
-const Plain = (css: string) => /@supports not \(.*?\)\)\{(.*?\})\}/.exec(WithPlainColours(css))?.[1]?.replaceAll(' ', '');
+const Plain = (css: string) =>
+  /@supports not \(.*?\)\)\{(.*?\})\}/.exec(WithPlainColours(css))?.[1]?.replaceAll(' ', '');
 
 test.each([
   ['a{border:1px solid color-mix(in srgb,var(--tone) 65%,#0000);top:0}', 'a{border:1pxsolidvar(--tone);top:0}'],

@@ -35,7 +35,10 @@ async function BuildFlvLibrary(options: BuildOptions): Promise<Plugin> {
     entryNames: `${Folders(options).scripts}/chunks/[name]-[hash]`,
   });
   const path = `./${basename(Object.keys(metafile.outputs).find((file) => file.endsWith('.js')) ?? '')}`;
-  return { name: 'flv', setup: ({ onResolve }) => onResolve({ filter: /^mpegts\.js$/ }, () => ({ path, external: true })) };
+  return {
+    name: 'flv',
+    setup: ({ onResolve }) => onResolve({ filter: /^mpegts\.js$/ }, () => ({ path, external: true })),
+  };
 }
 
 const AddImports = (imports: Map<string, string[]>): Plugin => ({
@@ -87,7 +90,10 @@ export async function BuildScripts(options: BuildOptions): Promise<Record<string
   const groups = [pages.filter(IsRoom), ...pages.filter((page) => !IsRoom(page)).map((page) => [page])];
   const [flv] = await Promise.all([
     BuildFlvLibrary(options),
-    build({ ...Shared(options), entryPoints: [{ in: 'src/pages/common.ts', out: `${Folders(options).common}/common` }] }),
+    build({
+      ...Shared(options),
+      entryPoints: [{ in: 'src/pages/common.ts', out: `${Folders(options).common}/common` }],
+    }),
   ]);
   const built = await Promise.all(groups.map((group) => BuildTogether(group, flv, options)));
   return Object.fromEntries(built.flat());

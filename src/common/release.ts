@@ -7,8 +7,8 @@ export const GetRelease = (): string => document.documentElement.dataset.release
 /** Ends the address of each file of ours whose name stays from one release to the next, so that no cache mixes two. */
 export const VersionQuery = (): string => `version=${version}&h=${GetRelease()}`;
 
-/** For code that was imported on demand and did not come: a new release has replaced it, and only a reload helps. */
+/** For code that was imported on demand and did not come. If a new release has replaced it, only a reload helps. */
 export function OfferReload(error: unknown): undefined {
   console.error(error);
-  PostToTop('OfferReload');
+  PostToTop('ShowConfirm', { data: { msgID: 'text_load_reload' }, yesString: 'ReloadPage' });
 }

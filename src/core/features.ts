@@ -4,7 +4,7 @@ import type { ServerHandlers } from '../protocol/serverMessage';
 
 /** The moments in the top window's life that its panels can act on. */
 interface Hooks {
-  /** Once, when the settings are in and before the first place shows. */
+  /** Once, when the settings are in and before the first frame or connection is made. */
   Init(): void;
   /** After `Init`, and again after every change of layout. */
   InitLayout(): void;
@@ -24,6 +24,8 @@ interface Hooks {
   PlaceChanged(gameID: number, previous: number): void;
   /** The frame on show is loaded and has just been told so: send it the settings it needs. */
   FrameShown(gameID: number): void;
+  /** The loading screen no longer covers the frame on show: downloads that could wait may start. */
+  Uncovered(): void;
   /** The stage has been fitted; `bTurned` when it went from upright to sideways or back. */
   Scaled(bTurned: boolean): void;
   /** In a desktop layout, this category of the side menu is to be opened. */
@@ -44,8 +46,12 @@ export interface Feature extends Partial<Hooks> {
 
 export const features: Feature[] = [];
 
-export function Notify<Name extends keyof Hooks>(hook: Name, ...values: Parameters<Hooks[Name]>): void {
-  for (const feature of features) {
+type Moment<Name extends keyof Hooks> = [hook: Name, ...values: Parameters<Hooks[Name]>];
+
+export function Tell<Name extends keyof Hooks>(parts: Feature[], ...[hook, ...values]: Moment<Name>): void {
+  for (const feature of parts) {
     Guard(() => (feature[hook] as ((...values: unknown[]) => void) | undefined)?.apply(feature, values));
   }
 }
+
+export const Notify = <Name extends keyof Hooks>(...moment: Moment<Name>): void => Tell(features, ...moment);

@@ -2,6 +2,7 @@ import { SidParameter, WebAddress } from '../common/addresses';
 import { PostToTop } from '../common/frames';
 import { session } from '../common/session';
 import { gData } from '../store/gData';
+import { SetCookie } from './cookies';
 import { stage } from './stage';
 
 /** A page that has been away for longer starts afresh. */
@@ -44,6 +45,12 @@ export function Leave(): void {
   } else if (returnurl === 'parentlocationreload') ReloadParent();
   else if (returnurl) location.assign(returnurl);
   else StartAfresh();
+}
+
+/** A session id that came in a cookie was used up at the start, and its player has no other way back in. */
+export function ReloadPage(): void {
+  if (session.bSidLogin) SetCookie('sid', gData.myData.sid, { path: '/' });
+  location.reload();
 }
 
 /** Turns the page's visibility, or the host app's pause and resume, into "WindowHidden" and "WindowResume". */

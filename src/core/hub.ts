@@ -1,16 +1,16 @@
 import { Handle, Listen, PostToTop } from '../common/frames';
 import { session, view } from '../common/session';
 import { videoPlayerInfo } from '../common/videoInfo';
-import type { Handlers, PostArguments, Relayed, ToFrame, ToTop } from '../protocol/frameMessages';
+import type { FrameMessage, Handlers, PostArguments, Relayed, ToFrame, ToTop } from '../protocol/frameMessages';
 import { allGameIDs, LOBBY } from '../protocol/gameID';
 import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
 import { Protocol } from '../protocol/protocol';
 import { gData } from '../store/gData';
 import { connections } from './connections';
 import { extendContainer } from './containers';
-import { features, Notify } from './features';
+import { type Feature, features, Notify } from './features';
 import { frames } from './frames';
-import { Leave } from './hostApp';
+import { Leave, ReloadPage } from './hostApp';
 import { loadController } from './loadController';
 import { loading } from './loading';
 import { LayoutForDevice, SetLook } from './look';
@@ -117,6 +117,7 @@ const beforeFeatures: Handlers<ToTop> = {
   LoadDone: OnLoadDone,
   DataReady: OnDataReady,
   LocationReload: Leave,
+  ReloadPage,
   SetScaling({ bEnable }) {
     stage.bScaling = bEnable;
     stage.Scaling();
@@ -155,12 +156,25 @@ const afterFeatures: Handlers<ToTop> = {
   },
 };
 
+const HandlersOf = (parts: Feature[]) => parts.map((feature) => feature.frameMessages);
+
+/** What has been posted while some features were still on their way. */
+let missed: [FrameMessage<ToTop>, Window][] | undefined = [];
+
 /** The top window's one listener. It hears itself and the frames it made, never another provider's page. */
 export function StartHub(): void {
   connections.router = router;
   Listen<ToTop>(
     (source) => source === window || frames.Owns(source),
-    (envelope, source) =>
-      Handle([beforeFeatures, ...features.map((feature) => feature.frameMessages), afterFeatures], envelope, source),
+    (envelope, source) => {
+      missed?.push([envelope, source]);
+      Handle([beforeFeatures, ...HandlersOf(features), afterFeatures], envelope, source);
+    },
   );
+}
+
+/** Hands the features that came late the messages that they have missed. */
+export function CatchUp(late: Feature[]): void {
+  for (const [envelope, source] of missed ?? []) Handle(HandlersOf(late), envelope, source);
+  missed = undefined;
 }

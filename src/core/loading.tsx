@@ -5,10 +5,14 @@ import { GetSettings } from '../common/settings';
 import { Text } from '../common/Text';
 import { circleLoadDom, extendContainer } from './containers';
 
+/** The longest that the bar takes to run out, however slowly the frames come. */
+const RUN_OUT_MS = 250;
+
 /** The loading screen and the small spinner. A frame's progress cannot be measured, so the bar is simulated. */
 class Loading {
   /** The screen stays as it is for good. */
   bFrozen = false;
+  OnClosed?: () => void;
   private readonly bar = <i id="loading_bar_image" />;
   private readonly figure = <span>0</span>;
   private readonly message = <p id="loadingMessage" class="sr" role="status" />;
@@ -27,6 +31,10 @@ class Loading {
   private showProcessCount = 0;
   private approach = 0;
   private circleTimeoutID = 0;
+
+  get bShow(): boolean {
+    return this.box.classList.contains('on');
+  }
 
   Init(): void {
     const { lineCheckUrl } = GetSettings();
@@ -97,11 +105,15 @@ class Loading {
 
   private SetProcessCount(target: number): void {
     const step = (target - this.showProcessCount) / (target < 100 ? 160 : 16);
+    const deadline = target < 100 ? Number.POSITIVE_INFINITY : performance.now() + RUN_OUT_MS;
     const Advance = () => {
-      const bReached = Math.round(this.showProcessCount + step) >= target;
+      const bReached = Math.round(this.showProcessCount + step) >= target || performance.now() >= deadline;
       this.Draw(bReached ? target : this.showProcessCount + step);
       if (!bReached) this.approach = requestAnimationFrame(Advance);
-      else if (target >= 100) this.approach = requestAnimationFrame(() => this.box.classList.remove('on'));
+      else if (target >= 100 && this.bShow) {
+        this.box.classList.remove('on');
+        this.OnClosed?.();
+      }
     };
     cancelAnimationFrame(this.approach);
     this.approach = requestAnimationFrame(Advance);

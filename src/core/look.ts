@@ -21,10 +21,13 @@ export function LanguageForLayout(lang: Lang, ui: LayoutID): Lang {
   return lang === 'tw' ? 'cn' : 'en';
 }
 
+export const LoadLook = (ui: LayoutID, lang: Lang, bReload?: boolean): Promise<unknown> =>
+  Promise.all([LoadLayoutSheet(ui, bReload), LoadLanguageSheet(LanguageForLayout(lang, ui), bReload)]);
+
 /** Loads the sheets of a layout and a language and makes them the session's. When one fails, nothing changes. */
 export async function SetLook(ui: LayoutID, asked: Lang, bReload?: boolean): Promise<void> {
   const lang = LanguageForLayout(asked, ui);
-  await Promise.all([LoadLayoutSheet(ui, bReload), LoadLanguageSheet(lang, bReload)]);
+  await LoadLook(ui, lang, bReload);
   Object.assign(session, { ui, lang });
   document.documentElement.lang = lang;
   SetCookie('lang', lang, { path: '/' });

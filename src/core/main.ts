@@ -31,26 +31,34 @@ class Main {
   /** At least one of the live games is open to the player. */
   bOpenZqGame = false;
 
-  /** Runs once the gateway's settings and the sheets are in. */
+  private MarkReady = () => {};
+  /** Every feature is in. There is no connection and no frame before that, so none of them misses what those say. */
+  readonly ready = new Promise<void>((resolve) => {
+    this.MarkReady = resolve;
+  });
+
+  /** Runs once the gateway's settings and the sheets are in. A player without a session id sees the login page. */
   Init(): void {
     timings.loadHtmlStartTime = Date.now();
     extendContainer.classList.toggle('live_video', session.mode === 'onlymultiple' && session.video === 'off');
+    loading.OnClosed = () => frames.IsLoaded(this.nowGameID) && Notify('Uncovered');
     Notify('Init');
     this.InitLayout();
+    if (gData.myData.sid) mainContainer.hidden = true;
+    else loading.Hide();
+  }
 
+  /** Runs once every feature is in. */
+  Begin(): void {
     const onlyGame = GetOnlyModeGame();
-    if (!gData.myData.sid) {
-      loading.Hide();
-      connections.SetWsObj(GetFirstGame());
-    } else if (onlyGame !== undefined) this.ChangeIFrame(onlyGame);
+    if (!gData.myData.sid) connections.SetWsObj(GetFirstGame());
+    else if (onlyGame !== undefined) this.ChangeIFrame(onlyGame);
     else if (!this.HasLayoutChoice()) {
       this.ChangeIFrame(LOBBY);
       if (session.ui === 1) PostToTop('SoundPlayEffect', { soundID: Effect.Greeting });
-    } else {
-      mainContainer.hidden = true;
-      Notify('ShowSelectUiPage');
-    }
+    } else Notify('ShowSelectUiPage');
     connections.SetWsObj(CHAT);
+    this.MarkReady();
   }
 
   /** After the start and after every change of layout. */
@@ -117,6 +125,7 @@ class Main {
   private ShowFrame(gameID: number, bLobby: boolean): void {
     frames.Post(gameID, 'ShowNow');
     Notify('FrameShown', gameID);
+    if (!loading.bShow) Notify('Uncovered');
     if (gameID !== LOBBY) return;
     if (bLobby && lobbyWithTabs.includes(session.ui)) frames.Post(LOBBY, 'ResetTables');
     if (lobbyWithUser.includes(session.ui)) {

@@ -1,16 +1,17 @@
-import { BecomeMainPage } from '../common/frames';
+import { BecomeMainPage, PostToTop } from '../common/frames';
 import { session } from '../common/session';
 import { GetSettings } from '../common/settings';
 import { PauseScalingWhileTyping } from '../common/typing';
-import { LOGIN_PAGE } from '../protocol/gameID';
+import { LOBBY, LOGIN_PAGE } from '../protocol/gameID';
 import { gData } from '../store/gData';
 import { ApplyBrand } from './brand';
-import { type Feature, features } from './features';
+import { type Feature, features, Tell } from './features';
 import { GetBridge, WatchPauses } from './hostApp';
-import { StartHub } from './hub';
+import { CatchUp, StartHub } from './hub';
 import { loading } from './loading';
-import { LayoutForDevice, SetLook } from './look';
+import { LayoutForDevice, LoadLook, SetLook } from './look';
 import { main } from './main';
+import { GetFirstGame } from './modes';
 import { ReadParameters } from './parameters';
 import { stage } from './stage';
 import { urlController } from './urlController';
@@ -35,8 +36,28 @@ function HasSettings(): boolean {
   }
 }
 
-/** The top window's start-up, in order: parameters, the gateway's settings, the sheets, the session. */
-export function Start(parts: Feature[]): void {
+/** Has the browser fetch, all at once, the files that the build lists in a template of the page. */
+const FetchAhead = (id: string) =>
+  document.head.append(document.querySelector<HTMLTemplateElement>(`template#${id}`)?.content ?? '');
+
+function Join(late: Feature[] | undefined): void {
+  if (!late) {
+    PostToTop('CheckMessage', { data: { msgID: 'text_load_failed' }, doneFuncStr: 'ReloadPage' });
+    return;
+  }
+  features.push(...late);
+  Tell(late, 'Init');
+  Tell(late, 'Scaled', false);
+  Tell(late, 'InitLayout');
+  CatchUp(late);
+  main.Begin();
+}
+
+/**
+ * The top window's start-up, in order: parameters, the gateway's settings, the sheets, the login page with its own
+ * `parts`, the other parts, the session.
+ */
+export function Start(parts: Feature[], ImportOthers: () => Promise<Feature[]>): void {
   if (!HasSettings()) return;
   ReadParameters();
   const { enableLogin, bSidLogin } = GetSettings();
@@ -52,6 +73,16 @@ export function Start(parts: Feature[]): void {
   WatchPauses();
   loading.Init();
   loading.SetMessage('Getting URL Settings.');
+
+  const FetchOthers = () => {
+    FetchAhead('after_login');
+    return ImportOthers().catch((error) => void console.error(error));
+  };
+  // They must not hold up the login form. A player who skips the form needs them at once.
+  const others = gData.myData.sid ? FetchOthers() : undefined;
+  if (others && GetFirstGame() === LOBBY) FetchAhead('lobby_files');
+  // The gateway seldom names another look, so these need not wait for its answer. `SetLook` reports a failure.
+  LoadLook(LayoutForDevice(session.ui), session.lang).catch(() => {});
 
   urlController.Init(async () => {
     loading.SetMessage('Initializing.');
@@ -69,5 +100,6 @@ export function Start(parts: Feature[]): void {
     // A phone's toolbars and keyboard can change the window's size without saying so.
     setInterval(() => main.nowGameID === LOGIN_PAGE && stage.Scaling(), 1000);
     main.Init();
+    Join(await (others ?? FetchOthers()));
   });
 }

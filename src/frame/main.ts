@@ -131,6 +131,7 @@ class FrameShell {
         else gData.SetDataFromServer(message, gameID);
       },
       SendToServer: (request) => PostToTop('SendToServer', { ...request, gameID: gData.myGameID }),
+      ReloadPage: (answer) => PostToTop('ReloadPage', answer),
       WsSleep: ({ sid }) => {
         gData.myData.sid = sid;
       },

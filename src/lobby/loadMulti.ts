@@ -1,4 +1,5 @@
 import { PostToTop } from '../common/frames';
+import { OfferReload } from '../common/release';
 import type { Handlers, ToFrame } from '../protocol/frameMessages';
 import { LOBBY } from '../protocol/gameID';
 import { modules } from './modules';
@@ -36,8 +37,7 @@ export async function LoadMulti(): Promise<void> {
     Object.assign(multiMessages, multi.frameMessages);
     multi.Init();
   } catch (error) {
-    console.error(error);
-    PostToTop('ShowMessage', { data: { msgID: 'text_load_failed' } });
+    OfferReload(error);
   } finally {
     PostToTop('LoadingHide', { gameID: LOBBY });
   }

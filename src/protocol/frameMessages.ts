@@ -46,7 +46,7 @@ export interface MessageData {
 }
 
 /** What the message box does once it has been closed. */
-export type DoneAction = 'ReturnToLogin' | 'RetryLoad';
+export type DoneAction = 'ReturnToLogin' | 'RetryLoad' | 'ReloadPage';
 
 export interface StageView {
   width: number;
@@ -74,6 +74,8 @@ export interface Answers {
   AgreePlayVideo: { args?: unknown };
   GiftTip: { args?: unknown };
   LocationReload: { args?: unknown } | undefined;
+  /** The same page again, where "LocationReload" leaves it. */
+  ReloadPage: { args?: unknown };
   SetUnfollow: { args: { typeID: 'dealerID' | 'memberID'; individualID: number; bAlert?: boolean } };
   Stage2Bet: { args?: unknown };
 }
@@ -125,8 +127,6 @@ export interface ToTop
   /** The frame's script runs; its sheets may still be on their way. */
   LoadStarted: { gameID: number };
   LoadFailed: { gameID: number };
-  /** Code that was imported on demand did not come. */
-  OfferReload: undefined;
   LoadDone: { gameID: number };
   DataReady: { gameID: number };
   CheckPasswordChanged: undefined;

@@ -71,8 +71,8 @@ export const videoFeature: Feature = {
     video.PlayVideo(true);
   },
 
-  FrameShown() {
-    // The login page does without the engine; by the first table it should be there. A start reports a failure.
+  Uncovered() {
+    // The lobby loads without the engine; by the first table it should be there. A start reports a failure.
     if (video.lines.length > 0 && video.videoQuality !== Quality.off) video.player?.current.Prepare().catch(() => {});
   },
 

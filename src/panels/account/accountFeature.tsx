@@ -1,6 +1,7 @@
 import { PostToTop } from '../../common/frames';
 import { Fill } from '../../common/jsx';
-import { RefuseGuest, ShowMessage } from '../../common/messages';
+import { RefuseGuest } from '../../common/messages';
+import { OfferReload } from '../../common/release';
 import { Effect, PlaySound } from '../../common/sounds';
 import type { Feature } from '../../core/features';
 import { loading } from '../../core/loading';
@@ -24,10 +25,9 @@ async function WithPanels(Use: (panels: AccountPanels) => void): Promise<void> {
   if (!panels) {
     const asked = epoch;
     loading.SetCircleLoading();
-    const code = await import('./AccountPanels').catch(console.error);
+    const code = await import('./AccountPanels').catch(OfferReload);
     loading.HideCircleLoading();
-    if (asked !== epoch) return;
-    if (!code) return ShowMessage('text_load_failed');
+    if (asked !== epoch || !code) return;
     panels ??= new code.AccountPanels();
   }
   Use(panels);

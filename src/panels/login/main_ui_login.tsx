@@ -24,7 +24,6 @@ import type { TextID } from '../../texts/texts';
 import { Dialog, SetOpen } from '../../ui/Dialog';
 import { FloorView } from '../FloorView';
 import { GetAgentUrl, GetServiceUrl } from '../settings/service';
-import { sound } from '../sound/sound';
 import { LanguageChoice } from './LanguageChoice';
 import { LayoutChoice } from './LayoutChoice';
 import { LoginForm } from './LoginForm';
@@ -126,7 +125,9 @@ class LoginPage {
   }
 
   /** Sends the pending login. The lobby loads meanwhile. */
-  Login(): void {
+  async Login(): Promise<void> {
+    loading.SetCircleLoading();
+    await main.ready;
     const credentials = this.pending;
     this.pending = undefined;
     if (!credentials || main.nowGameID !== LOGIN_PAGE) {
@@ -167,17 +168,15 @@ class LoginPage {
     this.pending = credentials;
     this.form.ClearPassword();
     PlaySound(Effect.Button);
-    // Here, while the tap still counts as the gesture that lets audio start.
-    sound.Load();
     if (session.co === 'zq' && layoutsWithAgreement.includes(session.ui)) SetOpen(this.agreement, true);
     else if (session.co === 'ek' && main.HasLayoutChoice()) this.layoutChoice.Open();
-    else this.Login();
+    else void this.Login();
   }
 
   private Agree(): void {
     SetOpen(this.agreement, false);
     if (main.HasLayoutChoice()) this.layoutChoice.Open();
-    else this.Login();
+    else void this.Login();
   }
 }
 

@@ -8,6 +8,7 @@ import { Effect, PlaySound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { extendContainer } from '../../core/containers';
 import type { Feature } from '../../core/features';
+import { ReloadPage } from '../../core/hostApp';
 import { main } from '../../core/main';
 import type { Answers, DoneAction, FrameMessage, MessageData } from '../../protocol/frameMessages';
 import { LOGIN_PAGE } from '../../protocol/gameID';
@@ -19,6 +20,7 @@ const NOTICE_MS = 1500;
 
 const doneActions: Record<DoneAction, () => void> = {
   ReturnToLogin: () => main.ChangeIFrame(LOGIN_PAGE),
+  ReloadPage,
   RetryLoad: () => main.ChangeIFrame(main.nowGameID),
 };
 

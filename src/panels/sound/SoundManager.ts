@@ -202,7 +202,7 @@ export class SoundManager {
   }
 
   /** Browsers keep the output locked until the player has touched the page. False while that is so. */
-  private Unlock(): boolean {
+  Unlock(): boolean {
     if (this.audioContext?.state === 'running') return true;
     if (navigator.userActivation?.hasBeenActive === false) return false;
     this.audioContext?.resume().catch(console.warn);

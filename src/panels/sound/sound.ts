@@ -2,7 +2,8 @@ import { bIOS, bMobile } from '../../common/device';
 import { session } from '../../common/session';
 import { Speech } from '../../common/sounds';
 import type { Feature } from '../../core/features';
-import { LOGIN_PAGE } from '../../protocol/gameID';
+import { main } from '../../core/main';
+import { LOBBY, LOGIN_PAGE } from '../../protocol/gameID';
 import { gData } from '../../store/gData';
 import { main_ui_video } from '../../video/main_ui_video';
 import { SoundManager } from './SoundManager';
@@ -15,30 +16,44 @@ export const sound = new SoundManager({
   VideoPlayer: () => main_ui_video.player,
 });
 
-let bLaidOut = false;
+/** Music and preloads weigh more than a whole screen, so they wait until one is in sight. */
+let bMusicDue = false;
+/** The games whose speech is to be preloaded when a room is in sight; undefined stands for the effects and the music. */
+const preloads = new Set<number | undefined>([undefined]);
+let bRoomInSight = false;
+
+function Preload(gameID?: number): void {
+  sound.Unlock();
+  if (bRoomInSight) sound.Load(gameID);
+  else preloads.add(gameID);
+}
 
 export const soundFeature: Feature = {
-  Init() {
-    sound.Init();
-    sound.Load();
-  },
+  Init: () => sound.Init(),
   InitLayout() {
-    // A change of layout brings that layout's music. At the start the first place does.
-    if (bLaidOut) {
-      if (gData.myData.soundBOpenBgm) sound.StartBGM();
-      else sound.PauseBGM();
-    }
-    bLaidOut = true;
+    // A change of layout brings that layout's music.
+    if (!bMusicDue) return;
+    if (gData.myData.soundBOpenBgm) sound.StartBGM();
+    else sound.PauseBGM();
   },
-  LangChanged: () => sound.Load(),
-  PlaceChanged(gameID) {
-    if (gameID !== LOGIN_PAGE) sound.StartBGM();
+  LangChanged: () => Preload(),
+  PlaceChanged(gameID, previous) {
+    if (gameID !== previous) bRoomInSight = false;
+    if (bMusicDue && gameID !== LOGIN_PAGE) sound.StartBGM();
+  },
+  Uncovered() {
+    if (!bMusicDue) sound.StartBGM();
+    bMusicDue = true;
+    bRoomInSight = main.nowGameID !== LOBBY;
+    if (!bRoomInSight) return;
+    for (const gameID of preloads) sound.Load(gameID);
+    preloads.clear();
   },
   frameMessages: {
     SoundPlayEffect({ soundID }) {
       if (session.co !== 'lp_orba' || soundID !== Speech.BetAccepted) sound.PlayEffect(soundID);
     },
-    SoundLoad: (content) => sound.Load(content?.gameID),
+    SoundLoad: (content) => Preload(content?.gameID),
     PauseBGM: () => sound.PauseBGM(),
     WindowHidden: () => sound.Pause(),
     WindowResume: () => sound.Resume(),

@@ -1,4 +1,4 @@
-import { PostToTop } from '../../common/frames';
+import { OfferReload } from '../../common/release';
 import type { Feature } from '../../core/features';
 import { frames } from '../../core/frames';
 import { main } from '../../core/main';
@@ -21,11 +21,10 @@ async function Open(gameID: number): Promise<void> {
   if (!IsInRoom()) return;
   if (!main_ui_changeTable) {
     const asked = ++epoch;
-    const code = await import('./main_ui_changeTable').catch(console.error);
+    const code = await import('./main_ui_changeTable').catch(OfferReload);
     if (asked !== epoch) return;
     if (!code) {
       frames.Post(main.nowGameID, 'CloseChangeTable');
-      PostToTop('ShowMessage', { data: { msgID: 'text_load_failed' } });
       return;
     }
     main_ui_changeTable = new code.ChangeTable(() => selectChipsNum);

@@ -691,6 +691,7 @@ export const cn: Required<Catalogue> = {
   hall_jade: '翡翠厅',
   limit_title: '赔率与限红',
   load_failed: '加载失败，请重试。',
+  load_reload: '加载失败，可能已有新版本。是否重新载入页面？',
   loading: '加载中',
   lobby_back: '返回',
   lobby_bank: '银行',

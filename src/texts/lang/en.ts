@@ -690,6 +690,7 @@ export const en = {
   hall_jade: 'Jade Hall',
   limit_title: 'Odds and limits',
   load_failed: 'This could not be loaded. Please try again.',
+  load_reload: 'This could not be loaded. A new version may be out. Reload the page?',
   loading: 'Loading',
   lobby_back: 'Back',
   lobby_bank: 'Bank',

@@ -1,5 +1,6 @@
 import { Post } from '../../common/frames';
 import { Clamp } from '../../common/numbers';
+import { OfferReload } from '../../common/release';
 import type { VideoKind } from '../../common/videoInfo';
 import type { PlayerReports, PostArguments, VideoPosition, VideoScaling } from '../../protocol/frameMessages';
 import type { Engine } from './engines/Engine';
@@ -42,6 +43,7 @@ export class Player implements StreamPlayer {
   /** Aborting it closes the stream and ends every timer of the present state. */
   private attempt = new AbortController();
   private engine?: Engine;
+  private bOfferedReload = false;
   private preparing?: Promise<Engine>;
 
   constructor(
@@ -65,6 +67,9 @@ export class Player implements StreamPlayer {
       },
       (error) => {
         this.preparing = undefined;
+        // Once: every other line is tried next, and fails alike.
+        if (!this.bOfferedReload) OfferReload(error);
+        this.bOfferedReload = true;
         throw error;
       },
     );

@@ -1,4 +1,5 @@
 import { Envelope, IsMainPage, PostEnvelope } from '../../common/frames';
+import { VersionQuery } from '../../common/release';
 import { GetDefaultVideoType, type VideoKind } from '../../common/videoInfo';
 import type { FrameMessage, PostArguments, ToPlayer, VideoPosition, VideoScaling } from '../../protocol/frameMessages';
 import type { StreamAddresses, StreamPlayer } from './StreamPlayer';
@@ -23,7 +24,7 @@ export class PlayerFrame implements StreamPlayer {
   private bLoaded = false;
 
   constructor(container: Element, { name, muted, id, kind = GetDefaultVideoType() }: Options) {
-    const src = `${IsMainPage() ? './' : '../'}iframe_video${kind}/index.html?name=${name}&muted=${muted}`;
+    const src = `${IsMainPage() ? './' : '../'}iframe_video${kind}/index.html?name=${name}&muted=${muted}&${VersionQuery()}`;
     const style = { 'vertical-align': 'top', width: '100%', height: '100%' };
     this.video = (
       <iframe

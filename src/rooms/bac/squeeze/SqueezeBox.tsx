@@ -1,3 +1,4 @@
+import { OfferReload } from '../../../common/release';
 import { cardDevice } from '../../../room/cardTable/cardDevice';
 import { SetOn } from '../../../room/marks';
 
@@ -14,7 +15,7 @@ export class SqueezeBox {
   private running?: AbortController;
 
   Prepare(): void {
-    LoadTurns().catch(console.error);
+    LoadTurns().catch(OfferReload);
   }
 
   /** False when the squeeze is not worth starting. A player without a bet watches the cards turn by themselves. */
