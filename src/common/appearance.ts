@@ -48,7 +48,7 @@ class Sheets {
   /** With `bReload` the earlier sheets go, once the new one is in. */
   async Load(path: string, bReload?: boolean): Promise<void> {
     // Layout and language come in frame messages, and must not lead to another file.
-    if (!/^ui\d+\/[\w-]+\.css$/.test(path)) throw new Error('There is no such style sheet');
+    if (!/^(ui\d+\/style|lang-\w+)\.css$/.test(path)) throw new Error('There is no such style sheet');
     const stale = bReload ? [...this.byPath.values()] : [];
     if (bReload) this.byPath.clear();
     await (this.byPath.get(path) ?? this.Add(path)).loaded;
