@@ -5,6 +5,8 @@ export default defineConfig({
   testDir: 'tests',
   testMatch: '**/*.test.ts',
   fullyParallel: true,
+  // A test keeps a little more than one core busy.
+  workers: '75%',
   forbidOnly: true,
   // A shared runner can stall; a test that needed its second try is reported as flaky.
   retries: process.env.CI ? 1 : 0,

@@ -6,7 +6,7 @@ import type { TextID } from '../src/texts/texts';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
 import { Choose, WatchWindows } from './support/menus';
-import { EnterRoom } from './support/roomWalk';
+import { EnterRoom } from './support/rooms';
 
 const BAC = 101;
 /** In dealing order: the player's 2 and 4 stand against the banker's natural 9. */

@@ -1,17 +1,21 @@
 import type { FrameLocator } from '@playwright/test';
+import { baccarat } from '../src/games/baccarat';
 import { Stage } from '../src/protocol/gameID';
 import type { LayoutID } from '../src/protocol/layouts';
 import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
-import { EnterRoom } from './support/roomWalk';
+import { PlayRound, TryEntrances } from './support/roomRounds';
+import { EnterRoom } from './support/rooms';
 
 const BAC = 101;
 /** In dealing order: the player's 2 and 4 stand against the banker's natural 9. */
 const bankerWins = [2, 44, 24, 65];
 const VIDEO_DELAY = 3000;
 
-const Enter = (client: Client, ui: LayoutID) => EnterRoom(client, BAC, 'onlybac', ui);
+const subject = { game: baccarat, mode: 'onlybac' };
+
+const Enter = (client: Client, ui: LayoutID) => EnterRoom(client, BAC, subject.mode, ui);
 const Stack = (room: FrameLocator, area: string) => room.locator(`#${area} .art-stack`);
 const Cards = (room: FrameLocator) => room.locator('#opencard-box .art-card');
 
@@ -31,9 +35,11 @@ async function Join(client: Client, room: FrameLocator, groupID: number): Promis
   await expect(room.locator('#container')).toHaveAttribute('data-group', String(groupID));
 }
 
-for (const { screen, ui, otherUI, press } of [
-  { screen: 'desktop', ui: 6, otherUI: 8, press: 'click' },
-  { screen: 'upright', ui: 4, otherUI: 7, press: 'tap' },
+TryEntrances(subject);
+
+for (const { screen, ui, otherUI } of [
+  { screen: 'desktop', ui: 6, otherUI: 8 },
+  { screen: 'upright', ui: 4, otherUI: 7 },
 ] as const) {
   test.describe(screen, () => {
     test.use(screens[screen]);
@@ -60,34 +66,26 @@ for (const { screen, ui, otherUI, press } of [
     for (const [name, Upset] of Object.entries(upsets)) {
       test(`a player bets, sees the cards and is paid through ${name}`, async ({ client, server }) => {
         const room = await Enter(client, ui);
-        const Press = (id: string) => room.locator(`#${id}`)[press]();
-        const table = server.Table(BAC);
-        const before = client.member.Profile().balance;
-
-        await Press('Banker');
-        await expect(Stack(room, 'Banker')).toHaveClass(/pending/);
-        await Press('bet_btn');
-        await ExpectRecorded(room, 'Banker', 50);
-        await Upset(client, room);
-        await ExpectRecorded(room, 'Banker', 50);
-        await Press('btn-repeat');
-        await Press('bet_btn');
-        await ExpectRecorded(room, 'Banker', 100);
-        expect(server.Received(Protocol.PlaceBet).map((bet) => bet.betSerialNumber)).toEqual([1, 2]);
-
-        table.FixNext(bankerWins);
-        table.ToStage(Stage.Result);
-        await expect(room.locator('#container')).toHaveAttribute('data-stage', String(Stage.Result));
-        await client.Skip(VIDEO_DELAY);
-        await expect(room.locator('#settlement_box.won #money-box')).toHaveText('95.00');
-        await expect(room.locator('.result-item td')).toHaveText(['', '100.00', '195.00']);
-        await expect(Cards(room)).toHaveCount(4);
-        await expect(room.locator('#xian-goal, .hand.on #zhuang-goal')).toHaveText(['6', '9']);
-        await expect(room.locator('#Banker')).toHaveClass(/opencard/);
-        expect(client.member.Profile().balance).toBe(before + 95);
-
-        table.ToBetting();
-        await expect(room.locator('.opencard, .bet-area .art-stack, #settlement_box.on')).toHaveCount(0);
+        await PlayRound(client, subject, {
+          draws: bankerWins,
+          taps: ['Banker'],
+          sent: { Banker: 50 },
+          commission: 0,
+          async AfterBet({ Tap }) {
+            await Upset(client, room);
+            await ExpectRecorded(room, 'Banker', 50);
+            await Tap('#btn-repeat');
+            await expect(room.locator('#Banker .art-stack.pending')).toBeVisible();
+            await Tap('#bet_btn');
+            await ExpectRecorded(room, 'Banker', 100);
+            expect(server.Received(Protocol.PlaceBet).map((bet) => bet.betSerialNumber)).toEqual([1, 2]);
+          },
+          shown: { '#xian-goal, .hand.on #zhuang-goal': ['6', '9'] },
+          lit: ['Banker'],
+          rows: [['100.00', '195.00']],
+          net: 95,
+          AtResult: () => expect(Cards(room)).toHaveCount(4),
+        });
         await Bet(room, 'Player');
       });
     }

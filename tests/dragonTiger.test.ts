@@ -1,19 +1,20 @@
 import type { FrameLocator } from '@playwright/test';
+import { dragonTiger, dragonTiger2 } from '../src/games/dragonTiger';
 import { LAST_SIDE_BET_ROUND } from '../src/games/resultBits';
 import { LOBBY, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
-import { EnterRoom } from './support/roomWalk';
+import { PlayRound, PlayRounds, seats, TryEntrances } from './support/roomRounds';
+import { EnterRoom } from './support/rooms';
 
 const BAC = 101;
 const DRAGON_TIGER = 102;
-const WITH_PAIR = 126;
+const plain = { game: dragonTiger, mode: 'onlydgtg' };
+const withPair = { game: dragonTiger2, mode: 'onlydgtg2' };
 const cards = { spadeKing: 73, heartFive: 45, clubNine: 9 };
 
 const Stacks = (room: FrameLocator) => room.locator('#table_box .art-stack');
-const Lit = (room: FrameLocator) =>
-  room.locator('#table_box .opencard').evaluateAll((areas) => areas.map(({ id }) => id).sort());
 
 async function ExpectRecorded(room: FrameLocator, area: string, amount: number): Promise<void> {
   await expect(room.locator(`#${area} .art-stack:not(.pending)`)).toHaveAttribute('data-amount', String(amount));
@@ -32,71 +33,62 @@ async function ListenToSpeech({ page }: Client): Promise<() => Promise<number[]>
   return () => clips.jsonValue();
 }
 
-for (const { screen, ui, press } of [
-  { screen: 'desktop', ui: 6, press: 'click' },
-  { screen: 'upright', ui: 4, press: 'tap' },
-] as const) {
+TryEntrances(plain);
+TryEntrances(withPair);
+
+PlayRounds(withPair, {
+  'there is a Pair bet, and a tie lights neither hand': {
+    draws: [cards.clubNine, cards.clubNine],
+    taps: ['Pair'],
+    sent: { Pair: 50 },
+    shown: { '.hand:not(.on) b': ['9', '9'] },
+    lit: ['Pair', 'Tie'],
+    rows: [['1:50', '50.00', '2,550.00']],
+    net: 2500,
+    AtResult: ({ room }) => expect(room.locator('.result-item .text_198')).toBeVisible(),
+  },
+});
+
+for (const { screen, ui } of seats) {
   test.describe(screen, () => {
     test.use(screens[screen]);
 
     test('a player bets, is paid for round 30, and then finds the side bets closed', async ({ client, server }) => {
       const table = server.Table(DRAGON_TIGER);
-      const room = await EnterRoom(client, DRAGON_TIGER, 'onlydgtg', ui);
-      const Press = (id: string) => room.locator(`#${id}`)[press]();
-      while (table.round.gameNoRound < LAST_SIDE_BET_ROUND) {
-        table.ToStage(Stage.Result);
-        table.ToBetting();
-      }
+      const room = await EnterRoom(client, DRAGON_TIGER, plain.mode, ui);
+      while (table.round.gameNoRound < LAST_SIDE_BET_ROUND) table.ToBetting();
       await expect(room.locator('#gameRound')).toHaveText('30');
       await expect(room.locator('#Pair')).toHaveCount(0);
-      const before = client.member.Profile().balance;
       const Heard = await ListenToSpeech(client);
+      const totals = '.hand.on #dragon-goal, #tiger-goal';
 
-      for (const id of ['DragonOdd', 'Tie', 'Dragon', 'bet_btn']) await Press(id);
-      await ExpectRecorded(room, 'DragonOdd', 50);
-      const [bet] = server.Received(Protocol.PlaceBet);
-      expect(bet?.betArr).toEqual([1, 3, 4].map((betArea) => ({ betArea, addBetMoney: 50 })));
-      expect(bet).not.toHaveProperty('commission');
-
-      table.FixNext([cards.spadeKing, cards.heartFive]);
-      table.ToStage(Stage.Dealing);
-      table.Step();
-      await client.Until(() => room.locator('#miCardContainer1 .art-card').isVisible());
-      await expect(room.locator('.hand.on #dragon-goal, #tiger-goal')).toHaveText(['13', '']);
-
-      table.ToStage(Stage.Result);
-      await client.Until(() => room.locator('#settlement_box.on').isVisible());
-      await expect(room.locator('#money-box')).toHaveText('37.50');
-      await expect(room.locator('.result-item').last().locator('td')).toHaveText(['', '1:0.75', '50.00', '87.50']);
-      await expect(room.locator('.hand.on #dragon-goal, #tiger-goal')).toHaveText(['13', '5']);
-      expect(await Lit(room)).toEqual(['Dragon', 'DragonBlack', 'DragonOdd', 'TigerOdd', 'TigerRed']);
-      expect(client.member.Profile().balance).toBe(before + 37.5);
-      // Dragon king, tiger five, dragon wins.
-      await client.Until(async () => (await Heard()).length >= 3);
-      expect(await Heard()).toEqual([28, 6, 29]);
-
-      table.ToBetting();
-      await expect(room.locator('#table_box .overRound')).toHaveCount(8);
-      for (const id of ['TigerEven', 'btn-repeat', 'bet_btn']) await Press(id);
-      await ExpectRecorded(room, 'Dragon', 50);
-      await expect(Stacks(room)).toHaveCount(2);
-      expect(server.Received(Protocol.PlaceBet)[1]).toMatchObject({ betArr: [{ betArea: 1 }, { betArea: 3 }] });
-    });
-
-    test('the second game has a Pair bet, and a tie lights neither hand', async ({ client, server }) => {
-      const room = await EnterRoom(client, WITH_PAIR, 'onlydgtg2', ui);
-      await room.locator('#Pair')[press]();
-      await room.locator('#bet_btn')[press]();
-      await ExpectRecorded(room, 'Pair', 50);
-      expect(server.Received(Protocol.PlaceBet, WITH_PAIR)).toMatchObject([{ betArr: [{ betArea: 12 }] }]);
-
-      const table = server.Table(WITH_PAIR);
-      table.FixNext([cards.clubNine, cards.clubNine]);
-      table.ToStage(Stage.Result);
-      await client.Until(() => room.locator('#settlement_box.on').isVisible());
-      await expect(room.locator('.result-item td')).toHaveText(['', '1:50', '50.00', '2,550.00']);
-      await expect(room.locator('.result-item .text_198')).toBeVisible();
-      await expect(room.locator('.hand:not(.on) b')).toHaveText(['9', '9']);
+      await PlayRound(client, plain, {
+        draws: [cards.spadeKing, cards.heartFive],
+        taps: ['DragonOdd', 'Tie', 'Dragon'],
+        sent: { Dragon: 50, Tie: 50, DragonOdd: 50 },
+        async AfterBet() {
+          table.ToStage(Stage.Dealing);
+          table.Step();
+          await client.Until(() => room.locator('#miCardContainer1 .art-card').isVisible());
+          await expect(room.locator(totals)).toHaveText(['13', '']);
+        },
+        shown: { [totals]: ['13', '5'] },
+        lit: ['Dragon', 'DragonBlack', 'DragonOdd', 'TigerOdd', 'TigerRed'],
+        rows: [['1:0.75', '50.00', '87.50']],
+        net: 37.5,
+        async AtResult() {
+          // Dragon king, tiger five, dragon wins.
+          await client.Until(async () => (await Heard()).length >= 3);
+          expect(await Heard()).toEqual([28, 6, 29]);
+        },
+        async Afterwards({ Tap }) {
+          await expect(room.locator('#table_box .overRound')).toHaveCount(8);
+          await Tap('TigerEven', '#btn-repeat', '#bet_btn');
+          await ExpectRecorded(room, 'Dragon', 50);
+          await expect(Stacks(room)).toHaveCount(2);
+          expect(server.Received(Protocol.PlaceBet)[1]).toMatchObject({ betArr: [{ betArea: 1 }, { betArea: 3 }] });
+        },
+      });
     });
   });
 }

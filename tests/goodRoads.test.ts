@@ -4,7 +4,7 @@ import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
 import { EnterOnlyBaccarat } from './support/onlyBaccarat';
-import { EnterRoom } from './support/roomWalk';
+import { EnterRoom } from './support/rooms';
 
 /** Gives these tables a long banker streak, and every other table no pattern. */
 function SetGoodRoads(server: DemoServer, groupIDs: number[]): void {

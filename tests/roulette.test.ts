@@ -1,12 +1,13 @@
 import type { FrameLocator } from '@playwright/test';
 import { roulette } from '../src/games/roulette';
+import { rouletteReverseScoring } from '../src/games/rouletteReverseScoring';
 import { Stage } from '../src/protocol/gameID';
 import type { LayoutID } from '../src/protocol/layouts';
 import { Protocol } from '../src/protocol/protocol';
-import type { Bet } from '../src/protocol/requests';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
-import { EnterRoom } from './support/roomWalk';
+import { PlayRounds, type Round, TryEntrances } from './support/roomRounds';
+import { EnterRoom } from './support/rooms';
 
 const [ROU, REVERSE] = [103, 129];
 const CHIP = 50;
@@ -31,78 +32,73 @@ async function SetBalance(client: Client, room: FrameLocator, gameID: number, ba
   await expect(room.locator('.room-user')).toContainText(`${balance}.00`);
 }
 
-const plays = [
-  {
-    gameID: ROU,
-    areas: ['Red', 'Num32', 'Num29_32', 'Num0'],
-    sent: ['Num0', 'Num32', 'Red', 'Num29_32'],
-    words: [/text_118/, /text_18/, /text_270/],
-    row: ['32', '1:35', '50.00', '1,800.00'],
-    net: 2600,
-    round: /^\d+ - \d+$/,
-    musicButtons: 1,
-    lit: ['Num32', 'Red'],
-  },
-  {
-    gameID: REVERSE,
-    areas: ['Black', 'Num5'],
-    sent: ['Num5', 'Black'],
-    words: [/text_117/, /text_17/, /text_271/],
-    row: ['5', '1:0.02', '50.00', '51.00'],
-    net: 51,
-    round: /^\d+ \/ \d+$/,
-    musicButtons: 0,
-    lit: ['Num5', 'Black'],
-  },
-];
-
-for (const { screen, ui, press } of [
-  { screen: 'desktop', ui: 6, press: 'click' },
-  { screen: 'upright', ui: 4, press: 'tap' },
-] as const) {
-  test.describe(screen, () => {
-    test.use(screens[screen]);
-
-    for (const { gameID, areas, sent, words, row, net, lit, round, musicButtons } of plays) {
-      test(`game ${gameID}: a player bets, sees the number and is paid`, async ({ client, server }) => {
-        const room = await Enter(client, ui, gameID);
-        const Press = (id: string) => room.locator(`#${id}`)[press]();
-        const container = room.locator('#container');
-        const table = server.Table(gameID);
-        const before = client.member.Profile().balance;
-
-        await expect(room.locator('#roominfo-box-gameno-gamenoround-value')).toHaveText(round);
-        await expect(room.locator('#openMusicBtn')).toHaveCount(musicButtons);
-        await Press('btn-video');
-        await expect(container).not.toHaveClass(/onopen/);
-        for (const name of areas) await Press(`light${name}`);
-        await Press('bet_btn');
-        await expect(room.locator('.table_item .art-stack:not(.pending)')).toHaveCount(areas.length);
-        const betArr = sent.map((name): Bet => ({ betArea: roulette.betAreaStrToInt[name] ?? 0, addBetMoney: CHIP }));
-        expect(server.Received(Protocol.PlaceBet)).toMatchObject([{ betArr }]);
-        await expect(room.locator('.bethistory-item')).toHaveCount(areas.length);
-
-        table.FixNext([32]);
-        table.ToStage(Stage.Result);
-        await expect(container).toHaveAttribute('data-stage', String(Stage.Result));
-        await expect(container).toHaveClass(/onopen/);
-        await client.Until(() => room.locator('#settlement_box.won').isVisible());
-        await expect(room.locator('#money-box')).toHaveText(net.toLocaleString('en', { minimumFractionDigits: 2 }));
-        await expect(room.locator('.result-item', { hasText: row[1] }).last().locator('td')).toHaveText(row);
-        await expect(room.locator('#thisopeninfo-box-openno')).toHaveText('32');
-        await expect(room.locator('.result-words > *')).toHaveClass(words);
-        await expect(container).not.toHaveClass(/onopen/);
-        for (const name of lit) await expect(room.locator(`#light${name}`)).toHaveClass(/opencard/);
-        expect(client.member.Profile().balance).toBe(before + net);
-
-        table.ToBetting();
-        await expect(room.locator('.opencard, .art-stack, #opencard-box.on, .bethistory-item')).toHaveCount(0);
-        await Press('btn-repeat');
-        await expect(room.locator('.table_item .pending')).toHaveCount(areas.length);
-      });
-    }
-  });
+interface SpinCase extends Pick<Round, 'sent' | 'lit' | 'rows' | 'net'> {
+  areas: string[];
+  words: RegExp[];
+  /** How the round's numbers are written. */
+  label: RegExp;
+  musicButtons: number;
 }
+
+/** A chip on each area, laid with the board open, and the ball on 32. */
+function Spin({ areas, words, label, musicButtons, ...outcome }: SpinCase): Round {
+  return {
+    ...outcome,
+    draws: [32],
+    taps: ['#btn-video', ...areas],
+    shown: { '#thisopeninfo-box-openno': '32' },
+    async AfterBet({ room, table }) {
+      const container = room.locator('#container');
+      await expect(container).not.toHaveClass(/onopen/);
+      await expect(room.locator('#roominfo-box-gameno-gamenoround-value')).toHaveText(label);
+      await expect(room.locator('#openMusicBtn')).toHaveCount(musicButtons);
+      await expect(room.locator('.bethistory-item')).toHaveCount(areas.length);
+      table.ToStage(Stage.Dealing);
+      await expect(container).toHaveClass(/onopen/);
+    },
+    async AtResult({ room }) {
+      await expect(room.locator('.result-words > *')).toHaveClass(words);
+      await expect(room.locator('#container')).not.toHaveClass(/onopen/);
+    },
+    async Afterwards({ room, Tap }) {
+      await expect(room.locator('.art-stack, #opencard-box.on, .bethistory-item')).toHaveCount(0);
+      await Tap('#btn-repeat');
+      await expect(room.locator('.table_item .pending')).toHaveCount(areas.length);
+    },
+  };
+}
+
+const plain = { game: roulette, mode: 'onlyrou' };
+const reverse = { game: rouletteReverseScoring };
+
+TryEntrances(plain);
+TryEntrances(reverse);
+
+PlayRounds(plain, {
+  'a player bets, sees the number and is paid': Spin({
+areas: ['Red', 'Num32', 'Num29_32', 'Num0'],
+words: [/text_118/, /text_18/, /text_270/],
+label: /^\d+ - \d+$/,
+musicButtons: 1,
+      sent: { Num0: CHIP, Num32: CHIP, Red: CHIP, Num29_32: CHIP },
+      lit: ['Num32', 'Red'],
+      rows: [['32', '1:35', '50.00', '1,800.00']],
+net: 2600,
+}),
+});
+
+PlayRounds(reverse, {
+  'what misses the number is paid': Spin({
+areas: ['Black', 'Num5'],
+words: [/text_117/, /text_17/, /text_271/],
+label: /^\d+ \/ \d+$/,
+musicButtons: 0,
+    sent: { Num5: CHIP, Black: CHIP },
+    lit: ['Num5', 'Black'],
+    rows: [['5', '1:0.02', '50.00', '51.00']],
+    net: 51,
+  }),
+});
 
 for (const screen of ['upright', 'sideways'] as const) {
   test.describe(screen, () => {

@@ -5,7 +5,7 @@ import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
 import { AgreeAndChoose, TypeLogin } from './support/loginPage';
-import { EnterRoom } from './support/roomWalk';
+import { EnterRoom } from './support/rooms';
 
 /** Sits down at baccarat table 1, by way of the lobby, and opens the switcher. */
 async function OpenSwitcher(client: Client, ui: LayoutID, mode?: string) {

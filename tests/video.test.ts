@@ -5,7 +5,7 @@ import { Protocol } from '../src/protocol/protocol';
 import { FindBrowser } from './support/browser';
 import { Client } from './support/Client';
 import { expect as baseExpect, screens, test } from './support/fixtures';
-import { EnterRoom } from './support/roomWalk';
+import { EnterRoom } from './support/rooms';
 import { Fingerprint, JoinTable } from './support/video';
 
 // A small window: without a graphics card, every picture is scaled by the processor.

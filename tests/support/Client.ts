@@ -36,6 +36,12 @@ export class Client {
     return member;
   }
 
+  get screen(): Screen {
+    const { width = 0, height = 0 } = this.page.viewportSize() ?? {};
+    if (width < height) return 'upright';
+    return width > screens.sideways.viewport.width ? 'desktop' : 'sideways';
+  }
+
   get lobby(): FrameLocator {
     return this.Frame(LOBBY);
   }
@@ -64,6 +70,12 @@ export class Client {
   async Loaded(): Promise<void> {
     await this.page.locator('.gameIframe:visible').waitFor();
     await this.page.locator('#loading-box').waitFor({ state: 'hidden' });
+  }
+
+  /** Says no to the question that a session confined to a room is asked a second after it has come in. */
+  async DeclineVideo(): Promise<void> {
+    await this.Skip(1000);
+    await this.page.locator('#remind_box.on .btn-type2').click();
   }
 
   /** Closes the table switcher that layout 98 opens over every room. */

@@ -1,15 +1,11 @@
 import type { FrameLocator } from '@playwright/test';
-import type { Game } from '../../src/games/types';
 import { IsDesktopLayout, type LayoutID } from '../../src/protocol/layouts';
-import { Protocol } from '../../src/protocol/protocol';
 import type { Screen } from './browser';
-import type { Client } from './Client';
 import { expect, screens, test } from './fixtures';
+import { MAX_PAGES, Settle, Survey, TryTap } from './reach';
+import { ChangeLayout, EnterRoom, type RoomUnderTest } from './rooms';
 
-export interface RoomWalk {
-  game: Game;
-  /** The only-mode that opens the room. Without one the walk comes by way of the lobby. */
-  mode?: string;
+export interface RoomWalk extends RoomUnderTest {
   layouts: readonly LayoutID[];
   /** Selectors of the buttons that bring further areas into sight. Each is pressed, in turn, where it shows. */
   reveals?: readonly string[];
@@ -17,86 +13,78 @@ export interface RoomWalk {
   Missing?(ui: LayoutID, screen: Screen): readonly string[];
 }
 
-/** Sits down at a game's first table while it takes bets, and declines the video that such a session is asked about. */
-export async function EnterRoom(
-  client: Client,
-  gameID: number,
-  mode: string | undefined,
-  ui: LayoutID,
-): Promise<FrameLocator> {
-  client.server.Table(gameID).ToBetting();
-  if (mode) {
-    await client.Enter({ ui, mode });
-    await client.page.locator('#remind_box.on .btn-type2').click();
-  } else {
-    await client.Enter({ ui });
-    await client.Post('ChangeIFrame', { gameID });
-    await client.Post('SendToServer', { gameID, protocol: Protocol.JoinTable, data: { groupID: 1 } });
-    await client.Frame(gameID).locator('#container[data-group="1"]').waitFor();
-    await client.Loaded();
-  }
-  await client.DismissSwitcher(ui);
-  return client.Frame(gameID);
-}
+const IsDrawnFor = (ui: LayoutID, screen: Screen) => (IsDesktopLayout(ui) || ui === 5) === (screen === 'desktop');
 
-function ScreensOf(ui: LayoutID): Screen[] {
-  return IsDesktopLayout(ui) || ui === 5 ? ['desktop'] : ['upright', 'sideways'];
-}
+/** Runs in the room. */
+const Wordless = (texts: Element[]) =>
+  texts
+    .filter((text) => text.checkVisibility({ visibilityProperty: true }))
+    .filter((text) => getComputedStyle(text, '::before').content === 'none')
+    .map((text) => `${text.className} has no words`);
 
-/** Runs in the room. A button under an open panel or menu is not on offer; under anything else it is a fault. */
-function Inspect(container: Element) {
-  const IsShown = (element: Element) => element.checkVisibility({ visibilityProperty: true });
-  const Name = (element: Element | null) => element?.id || element?.getAttribute('class') || 'nothing';
-  const covers = '.dialog.on, .switcher.on, .slot-side > .on, .room-panel.on, [id$="_menu"].on';
-  const faults: string[] = [];
-  const areas: string[] = [];
+/** Goes through all that the present layout offers. A button under an open panel is not on offer. */
+async function Walk(room: FrameLocator, { reveals = [], pages = [] }: RoomWalk) {
+  const faults = new Set<string>();
+  const areas = new Set<string | undefined>();
+  const reached = new Set<string>();
+  // These may yet come into sight on another page.
+  const cutOff = new Set<string>();
 
-  for (const button of [...container.querySelectorAll('button')].filter(IsShown)) {
-    button.scrollIntoView({ block: 'nearest', inline: 'nearest', behavior: 'instant' });
-    const { x, y, width, height } = button.getBoundingClientRect();
-    const [centreX, centreY] = [x + width / 2, y + height / 2];
-    const frame = window.frameElement?.getBoundingClientRect() ?? { x: 0, y: 0 };
-    const above = parent.document.elementFromPoint(frame.x + centreX, frame.y + centreY);
-    const hit = above === window.frameElement ? document.elementFromPoint(centreX, centreY) : above;
-    const cover = hit?.closest(covers);
-    if (button.contains(hit)) areas.push(button.dataset.betid ?? '');
-    else if (!cover || cover.contains(button)) faults.push(`${Name(button)} is under ${Name(hit)}`);
-  }
-  for (const text of [...container.querySelectorAll('[class*="text_"]')].filter(IsShown)) {
-    if (getComputedStyle(text, '::before').content === 'none') faults.push(`${text.className} has no words`);
-  }
-  return { faults, areas };
-}
-
-/** One test per layout and orientation: every area and button on offer is what a tap at its centre hits. */
-export function WalkLayouts({ game, mode, layouts, reveals = [], Missing }: RoomWalk): void {
-  for (const ui of layouts) {
-    for (const screen of ScreensOf(ui)) {
-      test.describe(() => {
-        test.use(screens[screen]);
-
-        test(`game ${game.id}, layout ${ui}, ${screen}: all on offer can be tapped and has words`, async ({
-          client,
-        }) => {
-          const room = await EnterRoom(client, game.id, mode, ui);
-          await expect(room.locator('#chip_box .on')).toBeAttached();
-          const reached = new Set<string>();
-          const Look = async () => {
-            const { faults, areas } = await room.locator('#container').evaluate(Inspect);
-            expect(faults).toEqual([]);
-            for (const name of areas) reached.add(name);
-          };
-
-          await Look();
-          for (const selector of [...reveals, '#table_info_btn']) {
-            if (!(await room.locator(selector).isVisible())) continue;
-            await room.locator(selector).click();
-            await Look();
-          }
-          const unreached = game.areas.map(({ name }) => name).filter((name) => !reached.has(name));
-          expect(unreached).toEqual(Missing?.(ui, screen) ?? []);
-        });
-      });
+  async function Look(): Promise<void> {
+    for (const { name, area, found, hit } of await Survey(room.locator('#container button'))) {
+      if (found === 'other') faults.add(`${name} is under ${hit}`);
+      if (found === 'edge') cutOff.add(name);
+      if (found !== 'itself') continue;
+      reached.add(name);
+      areas.add(area);
     }
+    for (const fault of await room.locator('#container [class*="text_"]').evaluateAll(Wordless)) faults.add(fault);
+  }
+  async function LookAtEveryPage(): Promise<void> {
+    await Look();
+    for (const turn of pages) {
+      for (let page = 0; page < MAX_PAGES && (await TryTap(room, turn)); page++) await Look();
+    }
+  }
+
+  await Settle(room);
+  await LookAtEveryPage();
+  for (const selector of [...reveals, '#table_info_btn']) {
+    if (await TryTap(room, selector)) await LookAtEveryPage();
+  }
+  for (const name of cutOff) if (!reached.has(name)) faults.add(`${name} is out of reach`);
+  return { faults: [...faults], areas };
+}
+
+/** One visit per screen, through its layouts: every area and button on offer is what a tap at its centre hits. */
+export function WalkLayouts(walk: RoomWalk): void {
+  const { game, mode, layouts, Prepare, Missing } = walk;
+  for (const screen of Object.keys(screens) as Screen[]) {
+    const own = layouts.filter((ui) => IsDrawnFor(ui, screen));
+    const [first] = own;
+    if (first === undefined) continue;
+
+    test.describe(() => {
+      test.use(screens[screen]);
+
+      test(`game ${game.id}, ${screen}: in every layout all on offer can be tapped and has words`, async ({
+        client,
+      }) => {
+        test.slow();
+        const room = await EnterRoom(client, game.id, mode, first);
+        for (const ui of own) {
+          await test.step(`layout ${ui}`, async () => {
+            if (ui !== first) await ChangeLayout(client, game.id, ui);
+            await Prepare?.(room, client);
+            await expect(room.locator('#chip_box .on')).toBeAttached();
+            const { faults, areas } = await Walk(room, walk);
+            const unreached = game.areas.map(({ name }) => name).filter((name) => !areas.has(name));
+            expect
+              .soft({ faults, unreached }, `layout ${ui}`)
+              .toEqual({ faults: [], unreached: Missing?.(ui, screen) ?? [] });
+          });
+        }
+      });
+    });
   }
 }
