@@ -90,9 +90,9 @@ export async function PlayRound(client: Client, { game, pages }: RoomUnderTest, 
   await client.Until(() => room.locator('#settlement_box.on').isVisible());
   await expect(room.locator('#money-box')).toHaveText(Money(round.net));
   await expect(room.locator('#settlement_box.won')).toHaveCount(round.net > 0 ? 1 : 0);
-  const rows = await Promise.all(
-    (await room.locator('.result-item').all()).map((row) => row.locator('td').allTextContents()),
-  );
+  const rows = await room
+    .locator('.result-item')
+    .evaluateAll((all) => all.map((row) => [...row.children].map((cell) => cell.textContent?.trim())));
   for (const row of round.rows ?? []) expect(rows.map((cells) => cells.slice(-row.length))).toContainEqual(row);
 
   const winners = (table.FullData() as { winBetAreaArr?: number[] }).winBetAreaArr ?? [];
