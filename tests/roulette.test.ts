@@ -76,23 +76,23 @@ TryEntrances(reverse);
 
 PlayRounds(plain, {
   'a player bets, sees the number and is paid': Spin({
-areas: ['Red', 'Num32', 'Num29_32', 'Num0'],
-words: [/text_118/, /text_18/, /text_270/],
-label: /^\d+ - \d+$/,
-musicButtons: 1,
-      sent: { Num0: CHIP, Num32: CHIP, Red: CHIP, Num29_32: CHIP },
-      lit: ['Num32', 'Red'],
-      rows: [['32', '1:35', '50.00', '1,800.00']],
-net: 2600,
-}),
+    areas: ['Red', 'Num32', 'Num29_32', 'Num0'],
+    words: [/text_118/, /text_18/, /text_270/],
+    label: /^\d+ - \d+$/,
+    musicButtons: 1,
+    sent: { Num0: CHIP, Num32: CHIP, Red: CHIP, Num29_32: CHIP },
+    lit: ['Num32', 'Red'],
+    rows: [['32', '1:35', '50.00', '1,800.00']],
+    net: 2600,
+  }),
 });
 
 PlayRounds(reverse, {
   'what misses the number is paid': Spin({
-areas: ['Black', 'Num5'],
-words: [/text_117/, /text_17/, /text_271/],
-label: /^\d+ \/ \d+$/,
-musicButtons: 0,
+    areas: ['Black', 'Num5'],
+    words: [/text_117/, /text_17/, /text_271/],
+    label: /^\d+ \/ \d+$/,
+    musicButtons: 0,
     sent: { Num5: CHIP, Black: CHIP },
     lit: ['Num5', 'Black'],
     rows: [['5', '1:0.02', '50.00', '51.00']],

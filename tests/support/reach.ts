@@ -107,21 +107,43 @@ export async function TryTap(room: FrameLocator, selector: string): Promise<bool
 }
 
 /** No board has more pages than this. */
-export const MAX_PAGES = 8;
+const MAX_PAGES = 8;
+
+/** Turns the kit's paged board by one page. Its arrows would skip those in the middle. */
+async function RollWheel(room: FrameLocator, direction: 1 | -1): Promise<boolean> {
+  const strip = room.locator('#table_bg.paged');
+  const [spot] = await Survey(strip);
+  if (spot?.found !== 'itself') return false;
+  const Offset = () => strip.evaluate(({ scrollLeft }) => scrollLeft);
+  const before = await Offset();
+  await strip.page().mouse.move(spot.x, spot.y);
+  await strip.page().mouse.wheel(0, 100 * direction);
+  await Settle(room);
+  return (await Offset()) !== before;
+}
+
+/** Turns the board forth and back, with the wheel and with the buttons in `pages`, until `IsDone` on some page. */
+export async function TurnPages(
+  room: FrameLocator,
+  pages: readonly string[],
+  IsDone: () => Promise<boolean>,
+): Promise<boolean> {
+  if (await IsDone()) return true;
+  for (const turn of [1, -1, ...pages] as const) {
+    const Turn = () => (typeof turn === 'string' ? TryTap(room, turn) : RollWheel(room, turn));
+    for (let page = 0; page < MAX_PAGES && (await Turn()); page++) if (await IsDone()) return true;
+  }
+  return false;
+}
 
 /**
  * Taps a bet area, given by its name, or whatever a selector starting with "#", "." or "[" finds.
- * While that is out of reach, the buttons in `pages` turn the board.
+ * While that is out of reach, the board's pages are turned.
  */
 export async function Tap(room: FrameLocator, target: string, pages: readonly string[] = []): Promise<void> {
   const selector = /^[#.[]/.test(target) ? target : `[data-betid="${target}"]`;
   await expect(async () => {
-    if (await TryTap(room, selector)) return;
-    for (const turn of pages) {
-      for (let page = 0; page < MAX_PAGES && (await TryTap(room, turn)); page++) {
-        if (await TryTap(room, selector)) return;
-      }
-    }
+    if (await TurnPages(room, pages, () => TryTap(room, selector))) return;
     throw new Error(`${target} cannot be tapped: ${JSON.stringify(await Survey(room.locator(selector)))}`);
   }).toPass({ intervals: [50, 100], timeout: 20_000 });
 }

@@ -2,7 +2,7 @@ import type { FrameLocator } from '@playwright/test';
 import { IsDesktopLayout, type LayoutID } from '../../src/protocol/layouts';
 import type { Screen } from './browser';
 import { expect, screens, test } from './fixtures';
-import { MAX_PAGES, Settle, Survey, TryTap } from './reach';
+import { Settle, Survey, TryTap, TurnPages } from './reach';
 import { ChangeLayout, EnterRoom, type RoomUnderTest } from './rooms';
 
 export interface RoomWalk extends RoomUnderTest {
@@ -40,12 +40,7 @@ async function Walk(room: FrameLocator, { reveals = [], pages = [] }: RoomWalk) 
     }
     for (const fault of await room.locator('#container [class*="text_"]').evaluateAll(Wordless)) faults.add(fault);
   }
-  async function LookAtEveryPage(): Promise<void> {
-    await Look();
-    for (const turn of pages) {
-      for (let page = 0; page < MAX_PAGES && (await TryTap(room, turn)); page++) await Look();
-    }
-  }
+  const LookAtEveryPage = () => TurnPages(room, pages, () => Look().then(() => false));
 
   await Settle(room);
   await LookAtEveryPage();

@@ -10,7 +10,7 @@ export interface RoomUnderTest {
   game: Game;
   /** The only-mode that opens the room. Without one the player comes by way of the lobby. */
   mode?: string;
-  /** Selectors of the buttons that turn the board's pages, forth and back. */
+  /** Selectors of the buttons that turn the board's pages, forth and back. The kit's `Scroller` needs none. */
   pages?: readonly string[];
   /** What a player must do before betting, such as sitting down. It runs again after every change of layout. */
   Prepare?(room: FrameLocator, client: Client): Promise<void>;
