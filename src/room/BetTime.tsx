@@ -124,11 +124,12 @@ export class BetTime implements RoomModule {
   SetStage(): void {
     const stage = gData.GetJoinedGroup()?.gameStage;
     if (stage === undefined) return;
+    const bRepeated = main.container.dataset.stage === String(stage);
     main.container.dataset.stage = String(stage);
     SetOn(this.cover, stage === Stage.Shuffling);
     // A countdown keeps its dial until the cards come.
     const bDealt = stage === Stage.Dealing || stage === Stage.Result;
-    if (this.bRunning && !bDealt) return;
+    if (this.bRunning && (!bDealt || (bRepeated && this.options.bEveryStage))) return;
     this.End(this.bRunning ? 'dealt' : 'timeUp');
     this.Show(bDealt ? this.dealing : this.waiting);
   }

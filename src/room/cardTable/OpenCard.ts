@@ -70,7 +70,11 @@ export class OpenCard implements RoomModule {
     [Protocol.TableInfo]: () => this.SetShowCard(),
   };
   readonly delayedMessages: ServerHandlers = { [Protocol.RoundScore]: () => this.SetScore() };
-  readonly frameMessages: Handlers<ToFrame> = { HideNow: () => this.Close() };
+  readonly frameMessages: Handlers<ToFrame> = {
+    HideNow: () => this.Close(),
+    // Waking the page drops the delayed cards, and the player may have to bet on them.
+    WindowResume: () => this.rules.duringBetting && this.SetShowCard(),
+  };
 
   constructor(private readonly rules: CardRules) {
     this.hands = new Hands(rules);
@@ -83,11 +87,10 @@ export class OpenCard implements RoomModule {
 
   Reset(): void {
     this.Close();
-    const group = gData.GetJoinedGroup();
+    const group = this.FollowRound();
     if (!group) return;
     this.stage = group.gameStage;
     this.bOpenCardAvailable = Object.keys(group.dtCard).length > 0;
-    this.roundSerial = group.roundSerial;
     this.bScored = group.gameStage === Stage.Result;
     this.SetShowCard();
   }
@@ -122,7 +125,7 @@ export class OpenCard implements RoomModule {
 
   /** Draws every card that the player may see by now, except those in `skipped`. */
   protected SetShowCard(skipped: readonly number[] = []): void {
-    const group = gData.GetJoinedGroup();
+    const group = this.FollowRound();
     const shown = this.cardAreas.filter((cardArea) => !skipped.includes(cardArea));
     if (group && this.ShowsCards(group)) this.Draw(group, shown);
   }
@@ -154,6 +157,14 @@ export class OpenCard implements RoomModule {
     this.lastShowCardArea = -1;
   }
 
+  /** The joined table. What is on show goes as soon as its round is over, whichever message ended that. */
+  private FollowRound(): GroupRecord | undefined {
+    const group = gData.GetJoinedGroup();
+    if (group?.roundSerial !== this.roundSerial) this.Close();
+    this.roundSerial = group?.roundSerial;
+    return group;
+  }
+
   private ShowsCards({ gameStage }: GroupRecord): boolean {
     if (gameStage === Stage.Betting) return this.rules.duringBetting !== undefined;
     return gameStage === Stage.Dealing || gameStage === Stage.Result;
@@ -161,17 +172,15 @@ export class OpenCard implements RoomModule {
 
   private SetStage(stage: number): void {
     const { duringBetting, bDevice } = this.rules;
-    const roundSerial = gData.GetJoinedGroup()?.roundSerial;
     const bDealBegins = stage === Stage.Dealing && stage !== this.stage;
-    const bCardsStay = duringBetting && roundSerial === this.roundSerial;
     this.stage = stage;
-    this.roundSerial = roundSerial;
-    if ((stage < Stage.Dealing || bDealBegins) && !bCardsStay) this.Close();
+    this.FollowRound();
+    if ((stage < Stage.Dealing || bDealBegins) && !duringBetting) this.Close();
     if (bDealBegins && bDevice) cardDevice.ConnectDevice();
   }
 
   private SetCard(cardArea: number): void {
-    const group = gData.GetJoinedGroup();
+    const group = this.FollowRound();
     if (!group) return;
     const bWithdrawn = group.dtCard[cardArea] === undefined;
     this.bOpenCardAvailable ||= !bWithdrawn;
@@ -192,7 +201,7 @@ export class OpenCard implements RoomModule {
   }
 
   private SetScore(): void {
-    const group = gData.GetJoinedGroup();
+    const group = this.FollowRound();
     if (!group) return;
     this.bScored = true;
     this.Draw(group, this.cardAreas);

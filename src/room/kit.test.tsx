@@ -1,0 +1,229 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ThisBarTile } from '../art/Tiles';
+import { Range } from '../common/numbers';
+import { session, view } from '../common/session';
+import { CancelDelayedDisplays } from '../frame/delays';
+import { main } from '../frame/main';
+import { Counter } from '../games/roadData';
+import { Stage } from '../protocol/gameID';
+import { Protocol } from '../protocol/protocol';
+import type { ServerData } from '../protocol/serverMessage';
+import type { Board } from '../roads/Board';
+import { gData } from '../store/gData';
+import { BetTime } from './BetTime';
+import type { Hand } from './cardTable/Hands';
+import { type CardRules, OpenCard } from './cardTable/OpenCard';
+import { StageZoom } from './cardTable/VideoZoom';
+import { Dispatcher } from './Dispatcher';
+import type { RoomModule } from './RoomModule';
+import { RoadPanel } from './roads/RoadPanel';
+import { BuildSlots } from './slots';
+
+const GAME = 105;
+const VIDEO_DELAY = 3000;
+const FRAME = 50;
+
+const posted = vi.hoisted((): [name: string, content?: Record<string, unknown>][] => []);
+vi.mock('../common/frames', async (Original) => ({
+  ...(await Original<object>()),
+  PostToTop: (...message: (typeof posted)[number]) => posted.push(message),
+  SendToGame: () => undefined,
+}));
+const Posted = (name: string, key: string) =>
+  posted.filter(([each]) => each === name).map(([, content]) => content?.[key]);
+
+function Receive(protocol: number, data: ServerData): void {
+  gData.SetDataFromServer({ protocol, data: { gameID: GAME, groupID: 1, ...data } }, GAME);
+  vi.advanceTimersByTime(FRAME);
+}
+const ToStage = (gameStage: number) => Receive(Protocol.TableStage, { gameStage });
+const Deal = (cardArea: number, cardID: number) => Receive(Protocol.DealCard, { cardArea, cardID });
+const VideoCatchesUp = () => vi.advanceTimersByTime(VIDEO_DELAY + FRAME);
+
+function Wake(module: RoomModule): void {
+  CancelDelayedDisplays();
+  (module.frameMessages?.WindowResume as () => void)();
+}
+
+/** Joins a table that takes bets, in a room of this one module. */
+function Run<Module extends RoomModule>(module: Module, table: ServerData = {}): Module {
+  new Dispatcher([module]).Init();
+  BuildSlots();
+  module.Init?.();
+  main.tick.idleFunArr.splice(0, 1, (now) => module.TimerFunc?.(now));
+  Receive(Protocol.JoinTable, { bOk: true, gameStage: Stage.Betting, ...table });
+  return module;
+}
+
+const All = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)];
+const Texts = (selector: string) => All(selector).map((element) => element.textContent);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  posted.length = 0;
+  Object.assign(gData, { myGameID: GAME, dtGame: {} });
+  session.ui = 4;
+  view.bPortrait = true;
+  main.showNow = true;
+  main.tick.StartRun();
+});
+
+afterEach(() => {
+  main.tick.StopRun();
+  vi.useRealTimers();
+});
+
+describe('hands', () => {
+  const NewHand = (name: string, cardAreas: number[]): Hand => ({ name, tone: 'blue', cardAreas });
+  const hands = [NewHand('a', [1, 2]), NewHand('b', [11, 12]), NewHand('c', [21, 22])];
+  const RunCards = (rules: Partial<CardRules>, table?: ServerData) =>
+    Run(new OpenCard({ hands, Outcome: () => undefined, ...rules }), table);
+  const OnShow = () => All('#opencard-box.on .poker_item:not([hidden]) > svg').map(({ dataset }) => dataset.card);
+
+  it('keeps the cards dealt during betting until their round ends, also across a sleep', () => {
+    const cards = RunCards({ duringBetting: 'silent' });
+    Receive(Protocol.TableInfo, { gameNo: 1, gameNoRound: 2 });
+    expect(All('#opencard-box.on')).toEqual([]);
+    Deal(11, 5);
+    VideoCatchesUp();
+    Deal(12, 6);
+    Wake(cards);
+    for (const stage of [Stage.Betting, Stage.Dealing, Stage.Result]) {
+      ToStage(stage);
+      expect(OnShow()).toEqual(['5', '6']);
+    }
+    expect(Posted('SoundPlayEffect', 'soundID')).toEqual([]);
+    ToStage(Stage.Betting);
+    expect(All('.art-card')).toEqual([]);
+  });
+
+  it('shows the newest of a long row, and corrects a card in its own place', () => {
+    RunCards({ hands: [{ ...NewHand('row', Range(101, 120)), newest: 3 }] });
+    ToStage(Stage.Dealing);
+    for (const card of Range(1, 5)) Deal(100 + card, card);
+    Deal(104, 9);
+    Deal(101, 8);
+    VideoCatchesUp();
+    expect(OnShow()).toEqual(['3', '9', '5']);
+  });
+
+  it('announces a tile once, and tells the result only when the video does', () => {
+    RunCards({
+      Face: ThisBarTile,
+      bWinMarks: true,
+      Total: (_, { group, bScored }) => bScored && group.result,
+      CardSpeech: (_, index, { hand }) => `${hand.name}${index}`,
+      Outcome: () => ({ winners: hands.slice(1, 2), ties: hands.slice(2) }),
+    });
+    ToStage(Stage.Dealing);
+    Deal(12, 3);
+    Deal(12, 3);
+    vi.advanceTimersByTime(1000);
+    Receive(Protocol.RoundScore, { result: 7 });
+    vi.advanceTimersByTime(VIDEO_DELAY - 500);
+    expect(All('.art-tile')).toHaveLength(1);
+    expect(Posted('SoundPlayEffect', 'soundID').filter((id) => id === 'b1')).toHaveLength(1);
+    expect([Texts('#a-goal'), All('.hand.on, .won')]).toEqual([[''], []]);
+    VideoCatchesUp();
+    expect(Texts('#a-goal')).toEqual(['7']);
+    expect(All('.hand-mark').map(({ classList }) => classList[1])).toEqual([undefined, 'won', 'tied']);
+  });
+
+  it.each([
+    [{}, 30, 1],
+    [{ bAlwaysDisabled: true }, 30, 0],
+    [{ leastCards: 2 }, 0, 0],
+  ])('with %o at a table of type %i shows %i card', (rules, groupType, count) => {
+    RunCards(rules, { groupType });
+    ToStage(Stage.Dealing);
+    Deal(1, 5);
+    VideoCatchesUp();
+    expect(OnShow()).toHaveLength(count);
+  });
+});
+
+describe('the road panel', () => {
+  function Rounds(): Board {
+    const element = <output />;
+    return { element, Draw: (history) => element.replaceChildren(String(Counter(history, 'totalCount'))) };
+  }
+  const Record = (totalCount: number) => Receive(Protocol.RoadHistory, { historyData: { totalCount, winCount: 1 } });
+  const RunRoads = () =>
+    Run(
+      new RoadPanel({
+        Strip: ({ Zoomable }) => [
+          { id: 'first', title: 4, board: Rounds() },
+          { id: 'second', title: 4, board: Zoomable('zoom', Rounds(), Rounds) },
+        ],
+        Counters: () => ({ counters: [{ key: 'winCount', text: 4, tone: 'red' }], emptyShare: 33, bPercent: true }),
+      }),
+    );
+
+  it('waits for the video, and catches up when the page wakes', () => {
+    const roads = RunRoads();
+    Record(8);
+    expect(Texts('output, .road-counter small')).toEqual(['0', '33%']);
+    Wake(roads);
+    expect(Texts('output, .road-counter small')).toEqual(['8', '13%']);
+  });
+
+  it('keeps its tab through a new layout, and enlarges what is on show', () => {
+    const roads = RunRoads();
+    All('#second')[0]?.click();
+    Record(8);
+    VideoCatchesUp();
+    Record(9);
+    roads.Init();
+    expect(All('.road-tabs .on').map(({ id }) => id)).toEqual(['second']);
+    All('#zoom')[0]?.click();
+    expect(Texts('#cardroad_box_zoom_box.on output')).toEqual(['8']);
+  });
+});
+
+describe('the countdown', () => {
+  const Count = (betTimeCount: number) => Receive(Protocol.BetCountdown, { betTimeCount, timeMillisecond: 2500 });
+  function Watch(betTime: BetTime) {
+    const heard: (string | number)[] = [];
+    Run(betTime).Watch({ Start: ({ betTimeCount }) => heard.push(betTimeCount), End: (why) => heard.push(why) });
+    return heard;
+  }
+
+  it('ends once for every start, and says why', () => {
+    const heard = Watch(new BetTime());
+    Count(1);
+    vi.advanceTimersByTime(3000);
+    Count(2);
+    Count(3);
+    ToStage(Stage.Dealing);
+    Count(4);
+    Receive(Protocol.JoinTable, { bOk: true });
+    vi.advanceTimersByTime(3000);
+    expect(heard).toEqual([1, 'timeUp', 2, 'replaced', 3, 'dealt', 4, 'left']);
+  });
+
+  it('is not cut short by a repeated stage where players decide during the deal', () => {
+    const betTime = new BetTime('cards', { bEveryStage: true });
+    const heard = Watch(betTime);
+    ToStage(Stage.Dealing);
+    Count(2);
+    ToStage(Stage.Dealing);
+    expect([heard, betTime.bRunning]).toEqual([[2], true]);
+    main.tick.StopRun();
+    vi.advanceTimersByTime(3000);
+    expect(betTime.bRunning).toBe(false);
+  });
+});
+
+it.each([
+  [1, [0, 1, 0, 0]],
+  [4, []],
+] as const)('layout %i zooms the video for the deal to %j, unless the button overrules it', (ui, statuses) => {
+  session.ui = ui;
+  Run(new StageZoom());
+  ToStage(Stage.Dealing);
+  All('#btn_video')[0]?.click();
+  ToStage(Stage.Result);
+  ToStage(Stage.Betting);
+  expect(Posted('ChangeStatus', 'status')).toEqual(statuses);
+});
