@@ -1,11 +1,13 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ThisBarTile } from '../art/Tiles';
+import { Envelope, Handle } from '../common/frames';
 import { Range } from '../common/numbers';
 import { session, view } from '../common/session';
 import { CancelDelayedDisplays } from '../frame/delays';
 import { main } from '../frame/main';
 import { Counter } from '../games/roadData';
+import type { ToFrame } from '../protocol/frameMessages';
 import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
@@ -43,7 +45,7 @@ const VideoCatchesUp = () => vi.advanceTimersByTime(VIDEO_DELAY + FRAME);
 
 function Wake(module: RoomModule): void {
   CancelDelayedDisplays();
-  (module.frameMessages?.WindowResume as () => void)();
+  Handle([module.frameMessages ?? {}], Envelope<ToFrame>('WindowResume'), window);
 }
 
 /** Joins a table that takes bets, in a room of this one module. */
