@@ -7,7 +7,7 @@ import { Protocol } from '../../protocol/protocol';
 import type { ServerHandlers } from '../../protocol/serverMessage';
 import type { Board } from '../../roads/Board';
 import { IconButton } from '../../ui/IconButton';
-import { IsSideDocked, Layout } from '../layouts';
+import { Layout } from '../layouts';
 import { IsOn, SetOn, SetPressed } from '../marks';
 import { sidePanels } from '../sidePanels';
 import { slots } from '../slots';
@@ -17,7 +17,7 @@ import { TabbedViews, Tabs, type View } from './TabbedViews';
 
 /**
  * About how many square columns of a six-row road a card table's strip holds beside tabs and counters:
- * "compact" 11 (layouts 1 and 2), "narrow" 18 to 22 (a phone), "wide" 40 to 55 (across a whole screen).
+ * "compact" 11 (layouts 1 and 2), "narrow" 17 to 30 (a phone), "wide" 45 to 55 (a desktop).
  */
 export type RoadSize = 'compact' | 'narrow' | 'wide';
 
@@ -38,7 +38,7 @@ interface RoadOptions {
 
 function CurrentSize(): RoadSize {
   if (Layout().bCompactRoads) return 'compact';
-  return GetGeometry() === 'desktop' || IsSideDocked() ? 'wide' : 'narrow';
+  return GetGeometry() === 'desktop' ? 'wide' : 'narrow';
 }
 
 /** A table's past results on any game's boards: a strip with its tabs and counters, and a panel of further views. */
