@@ -4,6 +4,7 @@ import type { Lang } from '../src/texts/texts';
 import { expect, test } from './support/fixtures';
 import { Choose, JoinBaccarat } from './support/menus';
 import { EditSettings } from './support/settings';
+import { JoinTable } from './support/video';
 
 /** Presses Tab round and round, and expects the focus nowhere in the page but inside `selector`. */
 async function ExpectFocusKept(page: Page, selector: string): Promise<void> {
@@ -37,6 +38,25 @@ test('the keyboard stays in the topmost dialog, and the table is live again afte
   await client.Frame(101).locator('#Banker').click();
   await client.Frame(101).locator('#bet_btn').click();
   await expect.poll(() => server.Received(Protocol.PlaceBet).length).toBe(1);
+});
+
+test("a room's dialog shuts its board, until it goes with the layout that held it", async ({
+  client,
+  page,
+  server,
+}) => {
+  server.Table(101).ToBetting();
+  await client.Enter({ ui: 3 });
+  await JoinTable(client, 1);
+  const room = client.Frame(101);
+  await room.locator('#table_info_btn').click();
+  await room.locator('#verifyBtn').click();
+  await expect(room.locator('[inert] #Banker')).toBeAttached();
+  await client.Post('SetUIAndLang', { ui: 6, lang: 'en' });
+  await expect(room.locator('html[data-ui="6"] #Banker')).toBeVisible();
+  await expect(room.locator('#verifyBox')).toBeHidden();
+  await expect(room.locator('[inert] #Banker')).toHaveCount(0);
+  await expect(page.locator('#iframe_101:not([inert])')).toBeVisible();
 });
 
 test('no session id gets past a login form that is switched off', async ({ client, page }) => {
