@@ -225,16 +225,16 @@ test.describe('on a phone', () => {
     });
   }
 
-  test('an only-mode keeps to its game, and the drawer has chips of its own', async ({ client, server }) => {
+  test('an only-mode keeps to its game, and the drawer shows the room’s chip', async ({ client, server }) => {
     const { drawer, Panel } = await OpenSwitcher(client, 4, 'onlybac');
     await expect(drawer.locator('#game_btn_box > :visible')).toHaveId('game_btn_101');
     const { Part, Stack } = await Panel(101, 2);
     await Part('commission').tap();
     await expect(Part('BankerRate')).toHaveText('1:1');
-    await drawer.locator('.chip_item[data-value="20"]').tap();
+    await expect(drawer.locator('.switcher-chip .chip_b_50')).toBeVisible();
     await Part('quickBanker').tap();
     await Part('confirm').tap();
     await expect(Stack('Banker')).not.toHaveClass(/pending/);
-    expect(server.Received(Protocol.PlaceBet)).toMatchObject([{ betArr: Bets([1, 20]), commission: 1 }]);
+    expect(server.Received(Protocol.PlaceBet)).toMatchObject([{ betArr: Bets([1, 50]), commission: 1 }]);
   });
 });

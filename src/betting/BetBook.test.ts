@@ -1,30 +1,28 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { baccarat } from '../games/baccarat';
 import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
-import type { Bet } from '../protocol/requests';
 import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 import { BetBook, type BetRules } from './BetBook';
+import { ANSWER_MS, betDesk } from './betDesk';
+import { SwitchCommission } from './commission';
+import { WhenLate } from './gates';
 import type { Refusal } from './refusal';
 import { SelectChip, SelectedChip } from './selectedChip';
+import { ME, TestTable } from './testTable';
+
+vi.mock('../common/frames');
 
 const [BANKER, PLAYER, TIE, BIG] = [1, 2, 3, 6];
-const ME = 7;
-let books: BetBook[] = [];
-let sent: Bet[][] = [];
+let table: TestTable;
+let other: TestTable;
 
-function Hear(protocol: number, data: ServerData, groupID = 1): void {
-  const message = { protocol, data: { gameID: baccarat.id, groupID, ...data } };
-  gData.SetDataFromServer(message, baccarat.id);
-  for (const book of books) book.SetDataFromServer(message);
-}
+const Hear = (protocol: number, data: ServerData) => table.Hear(protocol, data);
+const Book = (rules: Partial<BetRules> = {}) => table.Book(rules);
 
-function Book(rules: Partial<BetRules> = {}, groupID = 1): BetBook {
-  const Group = () => gData.GetGroup(baccarat.id, groupID);
-  const book = new BetBook({ game: baccarat, Group, Send: (betArr) => sent.push(betArr), OnChange() {}, ...rules });
-  books.push(book);
-  return book;
+function Bet(book: BetBook, areaID: number, chip: number): void {
+  expect([book.Tap(areaID, chip), book.Submit()]).toEqual([undefined, undefined]);
 }
 
 const Record = (chips: number[], amount: number, memberID = ME) =>
@@ -36,18 +34,10 @@ const Record = (chips: number[], amount: number, memberID = ME) =>
   });
 
 beforeEach(() => {
-  gData.dtGame = {};
-  Object.assign(gData.myData, { memberID: ME, accountType: 1, balance: 1000 });
-  BetBook.bAutoBet = false;
+  TestTable.Reset(1000);
   const limits = { minBet02: 0, maxBet02: 500, minBet03: 49.2, maxBet03: 100, minBet05: 1, maxBet05: 100 };
-  for (const groupID of [1, 2])
-    Hear(Protocol.TableStage, { ...limits, gameStage: Stage.Betting, timeMillisecond: 9000 }, groupID);
-});
-
-afterEach(() => {
-  for (const book of books) book.SetComfirmChips();
-  books = [];
-  sent = [];
+  table = new TestTable(baccarat, limits);
+  other = new TestTable(baccarat, limits, 2);
 });
 
 const cases: [what: string, table: ServerData, areaID: number, chip: number, outcome: Refusal | number][] = [
@@ -67,9 +57,9 @@ const cases: [what: string, table: ServerData, areaID: number, chip: number, out
   ['a table reserved for the player', { reservedTable: 1, reservedTableMemberIDArr: [ME] }, TIE, 50, 50],
 ];
 
-test.each(cases)('a tap: %s', (_, table, areaID, chip, outcome) => {
-  Hear(Protocol.TableInfo, table);
-  const book = Book({ bWatchesClock: true });
+test.each(cases)('a tap: %s', (_, keys, areaID, chip, outcome) => {
+  Hear(Protocol.TableInfo, keys);
+  const book = Book({ TapGate: WhenLate('late') });
   expect([book.Tap(areaID, chip), book.Stake(areaID).amount]).toEqual(
     typeof outcome === 'number' ? [undefined, outcome] : [outcome, 0],
   );
@@ -86,7 +76,7 @@ test('chips go out in the order of the areas, and the book is locked until the p
     book.Tap(areaID, chip);
   expect(book.Stake(BANKER).amount).toBe(0.3);
   book.Submit();
-  expect(sent.map((bets) => bets.map(Object.values))).toEqual([
+  expect(table.sent.map(({ betArr }) => betArr.map(Object.values))).toEqual([
     [
       [BANKER, 0.1],
       [BANKER, 0.2],
@@ -95,33 +85,109 @@ test('chips go out in the order of the areas, and the book is locked until the p
   ]);
   Record([100], 100, ME + 1);
   expect(book.Tap(BANKER, 1)).toBe('locked');
+  Hear(Protocol.PlaceBet, { bOk: true });
   Record([400], 400);
   expect(book.Stake(BANKER)).toEqual({ amount: 400, unconfirmed: 0, chips: [400] });
   expect([book.Tap(BANKER, 101), book.Tap(BANKER, 100)]).toEqual(['maximum', undefined]);
 });
 
-test('a refusal, even one that names no table, leaves the recorded chips and unlocks', () => {
+test('Cancel leaves a sent bet drawn, counted and locked, and so does a record that is older than the bet', () => {
+  gData.myData.balance = 50;
   const book = Book();
   Record([20], 20);
-  book.Tap(BANKER, 10);
-  book.Submit();
-  book.SetDataFromServer({ protocol: Protocol.PlaceBet, data: { bOk: false } });
-  expect([book.Stake(BANKER).amount, book.Tap(BANKER, 10)]).toEqual([20, undefined]);
+  Bet(book, BANKER, 50);
+  book.SetComfirmChips();
+  Record([20], 20);
+  expect([book.Stake(BANKER).amount, book.Tap(BANKER, 50), other.Book().Tap(BANKER, 1)]).toEqual([
+    70,
+    'locked',
+    'balance',
+  ]);
 });
 
-test('chips on other tables tie up the balance until their betting ends', () => {
+test.each<[string, () => void]>([
+  [
+    'a refusal that names nothing',
+    () => betDesk.SetDataFromServer({ protocol: Protocol.PlaceBet, data: {} }, baccarat.id),
+  ],
+  ['a new login', () => betDesk.BetsLost(baccarat.id)],
+  ['five silent seconds', () => vi.advanceTimersByTime(ANSWER_MS)],
+])('a bet is let go after %s, and a late record still draws it', (_, Lose) => {
+  const drawn: number[] = [];
+  const book: BetBook = Book({ OnChange: () => drawn.push(book.Stake(BANKER).amount) });
+  Bet(book, BANKER, 10);
+  betDesk.SetDataFromServer({ protocol: Protocol.PlaceBet, data: {} }, baccarat.id + 1);
+  betDesk.BetsLost(baccarat.id + 1);
+  vi.advanceTimersByTime(ANSWER_MS - 1);
+  expect([drawn.at(-1), book.affirmative, betDesk.free]).toEqual([10, false, 990]);
+  Lose();
+  expect([drawn.at(-1), book.affirmative, betDesk.free]).toEqual([0, true, 1000]);
+  Record([10], 10);
+  expect([drawn.at(-1), table.sent.length]).toEqual([10, 1]);
+});
+
+test('an accepted bet whose record never comes stays for its round, is charged once and frees the table', () => {
+  const book = Book();
+  Bet(book, BANKER, 400);
+  Hear(Protocol.PlaceBet, { bOk: true });
+  Hear(Protocol.BalanceUpdate, { memberID: ME, balance: 600 });
+  vi.advanceTimersByTime(ANSWER_MS);
+  expect([book.Stake(BANKER).amount, betDesk.free, book.Tap(BANKER, 101)]).toEqual([400, 600, 'maximum']);
+  table.NextRound();
+  expect(book.Stake(BANKER).amount).toBe(0);
+});
+
+test.each([
+  ['with its serial number, after it was given up', 1, ANSWER_MS],
+  ['without one', undefined, 0],
+])('a refusal of last round’s bet, %s, leaves this round’s', (_, betSerialNumber, wait) => {
+  const book = Book();
+  Bet(book, BANKER, 10);
+  vi.advanceTimersByTime(wait);
+  table.NextRound();
+  Bet(book, PLAYER, 20);
+  Hear(Protocol.PlaceBet, { bOk: false, betSerialNumber });
+  Record([], 0);
+  expect([book.Stake(PLAYER).amount, book.affirmative, betDesk.free]).toEqual([20, false, 980]);
+});
+
+test('a tap lays the whole units that other tables’ chips leave, and those lapse with their betting', () => {
   gData.myData.balance = 105.5;
-  const [room, other] = [Book({ bLaysRest: true }), Book({}, 2)];
-  other.Tap(BANKER, 100);
-  other.Submit();
+  const room = Book({ bLaysRest: true });
+  other.Book().Tap(BANKER, 100);
   room.Tap(BANKER, 10);
   expect([room.Stake(BANKER).amount, room.Tap(BANKER, 10)]).toEqual([5, 'balance']);
-  // The other book is not told.
-  gData.SetDataFromServer(
-    { protocol: Protocol.TableStage, data: { gameID: baccarat.id, groupID: 2, gameStage: Stage.Dealing } },
-    baccarat.id,
-  );
+  other.Hear(Protocol.TableStage, { gameStage: Stage.Dealing });
   expect(room.Tap(BANKER, 100)).toBeUndefined();
+});
+
+test('a quick bet at the joined table is read from the area that its record names', () => {
+  Hear(Protocol.JoinTable, { bOk: true, areaID: 4 });
+  const [room, quick] = [Book(), Book({ bQuick: true })];
+  Bet(quick, BANKER, 30);
+  Record([30], 30);
+  expect([room, quick].map((book) => book.Stake(BANKER))).toEqual(
+    Array(2).fill({ amount: 30, unconfirmed: 0, chips: [30] }),
+  );
+});
+
+test('the commission mode can be switched over pending chips, but not over sent ones', () => {
+  const book = Book();
+  book.Tap(BANKER, 10);
+  expect(SwitchCommission(table.group)).toBe(true);
+  book.Submit();
+  expect(SwitchCommission(table.group)).toBe(false);
+});
+
+test('repeat tells of the maximum although a closed area was passed over first', () => {
+  const book = Book({
+    Refuse: (areaID, { gameNoRound }) => (areaID === BANKER && gameNoRound > 1 ? 'closed' : undefined),
+  });
+  book.Tap(BANKER, 10);
+  Bet(book, TIE, 100);
+  table.NextRound();
+  book.Tap(TIE, 50);
+  expect(book.Repeat()).toBe('maximum');
 });
 
 test('repeat lays the recorded and the sent chips of the last submit, under the same tests', () => {
@@ -129,6 +195,7 @@ test('repeat lays the recorded and the sent chips of the last submit, under the 
   Record([100], 100);
   book.Tap(BANKER, 50);
   book.Submit();
+  Record([100, 50], 150);
   Hear(Protocol.TableStage, { gameStage: Stage.Dealing });
   Hear(Protocol.TableStage, { gameStage: Stage.Betting, reservedTable: 1, memberID: ME, balance: 149 });
   expect(book.Repeat()).toBe('barred');
@@ -137,7 +204,7 @@ test('repeat lays the recorded and the sent chips of the last submit, under the 
   gData.myData.balance = 150;
   BetBook.bAutoBet = true;
   book.Repeat();
-  expect(sent.at(-1)?.map((bet) => bet.addBetMoney)).toEqual([100, 50]);
+  expect(table.sent.at(-1)?.betArr.map((bet) => bet.addBetMoney)).toEqual([100, 50]);
 });
 
 test.each([

@@ -1,33 +1,56 @@
 import { Exact, IsPositiveAmount, Sum } from '../common/money';
 import type { BetArea, Game } from '../games/types';
+import type { Table } from '../protocol/frameMessages';
 import { Stage } from '../protocol/gameID';
-import { Protocol } from '../protocol/protocol';
-import type { GroupRecord } from '../protocol/records';
-import type { Bet } from '../protocol/requests';
-import type { ServerMessage } from '../protocol/serverMessage';
+import type { GroupRecord, MemberRecord } from '../protocol/records';
+import type { Bet, BetSlip } from '../protocol/requests';
 import { gData } from '../store/gData';
 import { MayBetAt } from './admission';
+import { betDesk, type DeskBook, On, type TableEvent, Total } from './betDesk';
+import type { Gate } from './gates';
 import { AreaLimits } from './limits';
-import type { Refusal } from './refusal';
+import { HasMessage, type Refusal } from './refusal';
 
-export interface BetRules {
+/** Where a game's betting differs from the usual. */
+export interface GameRules {
+  /** A tap that the balance cannot cover lays the whole units that are left. */
+  bLaysRest?: boolean;
+  /** Each area's chips go out as one sum, in a request of their own. */
+  bSummed?: boolean;
+  /** A further test of a tap, and one of Repeat, while the table is betting. */
+  TapGate?: Gate;
+  RepeatGate?: Gate;
+  /** Whether Repeat lays an area's chips again. All unless given. */
+  Repeats?(areaID: number): boolean;
+  /** The game's own say on each chip, before the limits. */
+  Refuse?(areaID: number, group: GroupRecord, book: BetBook): Refusal | undefined;
+  /** How much of the balance a unit on an area ties up until the betting ends, for a bet that may follow. 1 unless given. */
+  Cover?(areaID: number, book: BetBook): number;
+}
+
+export interface BetRules extends GameRules {
   game: Game;
   /** The table that the book is kept for. A room's follows the player from table to table. */
   Group(): GroupRecord | undefined;
+  /** Its requests name their table. The others' are booked wherever the player has joined. */
+  bQuick?: boolean;
+  /** Numbers the requests, for the screens that do. */
+  NextSerial?(): number;
   /** `betArr` is in the order of the game's areas, and within an area in the order laid. */
-  Send(betArr: Bet[], group: GroupRecord): void;
+  Send(slip: BetSlip, group: GroupRecord): void;
   /** Some amount has changed: the view draws again. */
   OnChange(): void;
-  /** A tap that the balance cannot cover lays the whole units that are left. */
-  bLaysRest?: boolean;
-  /** Refuses chips once the countdown has run out, without waiting for the next stage. */
-  bWatchesClock?: boolean;
-  /** A game's own say on each chip, before the limits. */
-  Refuse?(areaID: number, group: GroupRecord): Refusal | undefined;
-  /** How much of the balance a chip ties up per unit, where a later bet must stay affordable. 1 unless given. */
-  cover?: number;
-  /** What must stay in the balance for the bets already recorded. */
-  Reserve?(): number;
+}
+
+/** A bet that answers a question of the table's, in an amount that the game fixes. */
+export interface ExactBet extends Bet {
+  /** Tells apart the questions of one countdown, such as each seat's. */
+  prompt?: number;
+  action?: BetSlip['action'];
+  /** The area's maximum does not hold for it. */
+  bUnlimited?: boolean;
+  /** It takes nothing from the balance. */
+  bFree?: boolean;
 }
 
 /** What the player has on one area. */
@@ -39,181 +62,236 @@ export interface Stake {
   chips: number[];
 }
 
-const Total = (bets: readonly Bet[]) => Sum(bets.map((bet) => bet.addBetMoney));
-const On = (bets: readonly Bet[], areaID: number) => bets.filter((bet) => bet.betArea === areaID);
-
-/** The books of this window that hold chips the balance does not show yet. */
-const holding = new Set<BetBook>();
-
 /**
- * The player's chips at one table. A chip is pending until it is submitted, then sent until the server answers;
- * recorded chips are read from the store, so they are never out of date.
+ * The player's chips at one table. The book holds a chip while it is pending; once sent it is the desk's, and once
+ * recorded the store's, so every book of a table shows the same stakes. Nothing is ever sent twice.
  */
-export class BetBook {
+export class BetBook implements DeskBook {
   /** Every accepted chip is submitted at once. One setting for all the books of a window. */
   static bAutoBet = false;
 
-  private pending: Bet[] = [];
-  private sent: Bet[] = [];
+  private laid: Bet[] = [];
+  /** The table and round that `laid` belongs to. */
+  private round = '';
   /** The round's chips as they stood at the last submit. It outlives the round and the table. */
   private memory: Bet[] = [];
-  /** The table and round that `pending` and `sent` were laid in. */
-  private round = '';
+  /** The area with which each prompt of the running countdown was answered. */
+  private readonly answers = new Map<number, number>();
 
-  constructor(private readonly rules: BetRules) {}
+  constructor(private readonly rules: BetRules) {
+    betDesk.AddBook(this);
+  }
+
+  get group(): GroupRecord | undefined {
+    return this.rules.Group();
+  }
 
   get bPending(): boolean {
-    return this.Live(this.pending).length > 0;
+    return this.pending.length > 0;
   }
 
-  /** False from a submit until the server's answer. */
+  /** False while a bet at this table waits for the server. */
   get affirmative(): boolean {
-    return this.Live(this.sent).length === 0;
+    return betDesk.At(this.group).every((bet) => bet.bOverdue);
   }
 
+  /** Repeat would lay something, or say why it cannot. */
   get bRepeatable(): boolean {
-    return this.memory.length > 0;
+    const shut = this.Admit(this.rules.RepeatGate);
+    return this.memory.length > 0 && this.affirmative && (!shut || HasMessage(shut));
   }
 
   /** The sum that the server has recorded for this round. */
   get recordedTotal(): number {
-    return gData.GetMyMember(this.rules.Group())?.totalBetMoney ?? 0;
+    return this.member?.totalBetMoney ?? 0;
+  }
+
+  get held(): number {
+    return Sum([Total(this.pending), this.reserve]);
+  }
+
+  Recorded(areaID: number): number {
+    return this.member?.dtAreaBetMoney[areaID] ?? 0;
   }
 
   Stake(areaID: number): Stake {
-    const member = gData.GetMyMember(this.rules.Group());
-    const laid = On(this.Unconfirmed(), areaID);
+    const sent = betDesk.At(this.group).flatMap((bet) => bet.betArr);
+    const laid = On([...sent, ...this.pending], areaID);
     const unconfirmed = Total(laid);
     return {
-      amount: Exact((member?.dtAreaBetMoney[areaID] ?? 0) + unconfirmed),
+      amount: Exact(this.Recorded(areaID) + unconfirmed),
       unconfirmed,
-      chips: [...(member?.dtAreaBetMoneyArr[areaID] ?? []), ...laid.map((bet) => bet.addBetMoney)],
+      chips: [...(this.member?.dtAreaBetMoneyArr[areaID] ?? []), ...laid.map((bet) => bet.addBetMoney)],
     };
   }
 
   /** Why the table takes no chip at all just now, if it does not. */
-  Admit(): Refusal | undefined {
-    const group = this.rules.Group();
-    if (group && !MayBetAt(group)) return 'barred';
-    if (group?.gameStage !== Stage.Betting) return 'stage';
-    return this.rules.bWatchesClock && group.betTimeMillisecondEnd < Date.now() ? 'late' : undefined;
+  Admit(Test?: Gate): Refusal | undefined {
+    const { group } = this;
+    return this.Seat() ?? (group?.gameStage === Stage.Betting ? Test?.(group) : 'stage');
   }
 
   /** One tap with the selected chip. */
   Tap(areaID: number, chip: number): Refusal | undefined {
-    const rest = Exact(Math.floor(gData.myData.balance) - this.Committed());
-    const bShort = this.rules.bLaysRest && !this.Affords(chip) && rest > 0;
-    return this.Lay([{ betArea: areaID, addBetMoney: bShort ? Math.min(rest, chip) : chip }]);
-  }
-
-  /** Lays several chips in one move. Each is tested by itself; the first refusal is returned. */
-  Lay(bets: readonly Bet[]): Refusal | undefined {
-    const shut = this.Admit();
-    if (shut) return shut;
-    const refusals = bets.map((bet) => this.BetMoneyToArea(bet.betArea, bet.addBetMoney));
-    if (refusals.includes(undefined)) {
-      if (BetBook.bAutoBet) this.Submit();
-      else this.rules.OnChange();
-    }
-    return refusals.find(Boolean);
+    const { balance } = gData.myData;
+    const rest = Exact(betDesk.free - (balance - Math.floor(balance)));
+    const bShort = this.rules.bLaysRest && chip > betDesk.free && rest > 0;
+    return this.Admit(this.rules.TapGate) ?? this.Lay([{ betArea: areaID, addBetMoney: bShort ? rest : chip }]);
   }
 
   /** Lays a chip on each of several areas, or on none when the balance does not cover all that would be laid. */
   Spread(areaIDs: readonly number[], chip: number): Refusal | undefined {
     const areas = areaIDs.flatMap((id) => this.rules.game.areaByID.get(id) ?? []);
-    const total = Sum(areas.map((area) => this.Raised(area, chip)));
+    const raised = areas.map((area) => ({ betArea: area.id, addBetMoney: this.Raised(area, chip) }));
     const bets = areas.map(({ id }) => ({ betArea: id, addBetMoney: chip }));
-    return this.Admit() ?? (this.Affords(total) ? this.Lay(bets) : 'balance');
+    return this.Admit(this.rules.TapGate) ?? (this.Affords(raised) ? this.Lay(bets) : 'balance');
   }
 
   /** Lays the remembered chips again, or none of them when the balance does not cover them all. */
   Repeat(): Refusal | undefined {
-    return this.Admit() ?? (this.Affords(Total(this.memory)) ? this.Lay(this.memory) : 'balance');
+    return this.Admit(this.rules.RepeatGate) ?? (this.Affords(this.memory) ? this.Lay(this.memory) : 'balance');
   }
 
-  /** Sends the pending chips. Without any it does nothing, and the book stays open. */
-  Submit(): void {
-    const group = this.rules.Group();
-    if (!group || !this.bPending) return;
-    const { areas } = this.rules.game;
-    this.memory = areas.flatMap(({ id }) => this.Stake(id).chips.map((chip) => ({ betArea: id, addBetMoney: chip })));
-    this.sent = areas.flatMap(({ id }) => On(this.pending, id));
-    this.pending = [];
-    this.rules.Send(this.sent, group);
-    this.rules.OnChange();
+  /** Sends the pending chips. They are tested again: a tip, another window's bet or new limits may have come between. */
+  Submit(): Refusal | undefined {
+    const { game, Repeats, bSummed } = this.rules;
+    const { group, pending } = this;
+    if (!group || pending.length === 0) return undefined;
+    const areas = game.areas.filter(({ id }) => On(pending, id).length > 0);
+    const shut = this.Admit();
+    if (shut) return shut;
+    if (this.held > betDesk.unspent) return 'balance';
+    if (areas.some((area) => this.Exceeds(area, 0))) return 'maximum';
+
+    this.memory = game.areas
+      .filter(({ id }) => Repeats?.(id) ?? true)
+      .flatMap(({ id }) => this.Stake(id).chips.map((chip) => ({ betArea: id, addBetMoney: chip })));
+    this.laid = [];
+    const requests = bSummed
+      ? areas.map(({ id }) => [{ betArea: id, addBetMoney: Total(On(pending, id)) }])
+      : [areas.flatMap(({ id }) => On(pending, id))];
+    for (const betArr of requests) this.Send({ betArr }, group);
+    return undefined;
   }
 
-  /** Drops what the server has not recorded and takes chips again. This is also Cancel. */
+  /** Sends a bet at once and as it is, in any stage. Each prompt takes one; a refused or lost one can be given again. */
+  Answer({ betArea, addBetMoney, prompt, action, bUnlimited, bFree }: ExactBet): Refusal | undefined {
+    const { group } = this;
+    const area = this.rules.game.areaByID.get(betArea);
+    const shut = this.Seat();
+    if (shut || !group || !area) return shut ?? 'closed';
+    if (this.IsAnswered(prompt) || this.Stake(betArea).amount > 0) return 'locked';
+    if (!IsPositiveAmount(addBetMoney)) return 'amount';
+    if (!bUnlimited && this.Exceeds(area, addBetMoney)) return 'maximum';
+    // This is the bet that a reserve is kept for.
+    if (!bFree && addBetMoney > betDesk.unspent) return 'balance';
+    this.answers.set(prompt ?? 0, betArea);
+    this.Send({ betArr: [{ betArea, addBetMoney }], ...(action !== undefined && { action }) }, group);
+    return undefined;
+  }
+
+  /** A prompt of the running countdown has an answer that is recorded or on its way. */
+  IsAnswered(prompt = 0): boolean {
+    const areaID = this.answers.get(prompt);
+    return areaID !== undefined && this.Stake(areaID).amount > 0;
+  }
+
+  /** Drops the pending chips; what has been sent stays. This is also Cancel. */
   SetComfirmChips(): void {
-    this.pending = [];
-    this.sent = [];
-    holding.delete(this);
+    this.laid = [];
     this.rules.OnChange();
   }
 
-  /** Give it every server message as soon as the store has merged it; it picks its own. */
-  SetDataFromServer({ protocol, data }: ServerMessage): void {
-    const group = this.rules.Group();
-    if (!group || (data.gameID ?? group.gameID) !== group.gameID) return;
-    const bHere = data.groupID === group.groupID;
-    // A refusal need not name its table.
-    const bRefused = protocol === Protocol.PlaceBet && !data.bOk && (bHere || data.groupID === undefined);
-    const bRecorded = protocol === Protocol.MemberBet && bHere && data.memberID === gData.myData.memberID;
-    if ((bRefused && !this.affirmative) || bRecorded || (protocol === Protocol.TableStage && bHere)) {
-      this.SetComfirmChips();
+  Hear(event: TableEvent, { gameID, groupID }: Table): void {
+    const { group, rules } = this;
+    if (group?.gameID !== gameID || group.groupID !== groupID) return;
+    if (event === 'recorded' || (event === 'leaving' && !rules.bQuick)) this.laid = [];
+    if (event === 'countdown') {
+      this.answers.clear();
+      this.laid = this.pending.filter((bet) => !rules.Refuse?.(bet.betArea, group, this));
     }
+    rules.OnChange();
+  }
+
+  private get member(): MemberRecord | undefined {
+    return gData.GetMyMember(this.group, this.rules.bQuick);
+  }
+
+  /** Chips that were not sent lapse with their betting stage. */
+  private get pending(): Bet[] {
+    return this.laid.length > 0 && this.round === this.Round() ? this.laid : [];
+  }
+
+  /** What the stakes tie up beyond themselves. */
+  private get reserve(): number {
+    const { game, Cover } = this.rules;
+    if (!Cover || !this.Round()) return 0;
+    return Sum(game.areas.map(({ id }) => this.Stake(id).amount * (Cover(id, this) - 1)));
+  }
+
+  private Seat(): Refusal | undefined {
+    const { group } = this;
+    if (!group) return undefined;
+    if (!MayBetAt(group)) return 'barred';
+    return !this.rules.bQuick && betDesk.IsJoining(group.gameID) ? 'joining' : undefined;
+  }
+
+  /** Each chip is tested by itself. A refusal that the player is told of goes before a silent one. */
+  private Lay(bets: readonly Bet[]): Refusal | undefined {
+    const refusals = bets.map((bet) => this.BetMoneyToArea(bet.betArea, bet.addBetMoney));
+    if (refusals.includes(undefined)) {
+      if (BetBook.bAutoBet) refusals.push(this.Submit());
+      this.rules.OnChange();
+    }
+    return refusals.find(HasMessage) ?? refusals.find(Boolean);
   }
 
   private BetMoneyToArea(areaID: number, chip: number): Refusal | undefined {
     const { game, Refuse } = this.rules;
-    const group = this.rules.Group();
+    const { group } = this;
     const area = game.areaByID.get(areaID);
     if (!group || !area || game.IsAreaClosed?.(areaID, group.gameNoRound)) return 'closed';
     if (gData.dtGame[group.gameID]?.liBanBetArea.includes(area.name)) return 'banned';
     if (!this.affirmative) return 'locked';
     if (!IsPositiveAmount(chip)) return 'amount';
-    const refusal = Refuse?.(areaID, group);
+    const refusal = Refuse?.(areaID, group, this);
     if (refusal) return refusal;
 
-    const amount = this.Raised(area, chip);
-    if (!this.Affords(amount)) return 'balance';
-    if (Exact(this.Stake(areaID).amount + amount) > AreaLimits(group.gameID, area).max) return 'maximum';
-
-    this.pending = [...this.Live(this.pending), { betArea: areaID, addBetMoney: amount }];
-    this.sent = [];
+    const bet = { betArea: areaID, addBetMoney: this.Raised(area, chip) };
+    if (!this.Affords([bet])) return 'balance';
+    if (this.Exceeds(area, bet.addBetMoney)) return 'maximum';
+    this.laid = [...this.pending, bet];
     this.round = this.Round();
-    holding.add(this);
     return undefined;
+  }
+
+  private Send(slip: BetSlip, group: GroupRecord): void {
+    const betSerialNumber = this.rules.NextSerial?.();
+    betDesk.Announce({ gameID: group.gameID, groupID: group.groupID, betSerialNumber, betArr: slip.betArr });
+    this.rules.Send({ betSerialNumber, ...slip }, group);
+  }
+
+  private Limits(area: BetArea) {
+    return AreaLimits(this.group?.gameID ?? this.rules.game.id, area);
   }
 
   /** The minimum replaces a short chip; it does not top the area up. */
   private Raised(area: BetArea, chip: number): number {
-    const { min } = AreaLimits(this.rules.Group()?.gameID ?? this.rules.game.id, area);
+    const { min } = this.Limits(area);
     return Exact(this.Stake(area.id).amount + chip) < min ? min : chip;
+  }
+
+  private Exceeds(area: BetArea, amount: number): boolean {
+    return Exact(this.Stake(area.id).amount + amount) > this.Limits(area).max;
+  }
+
+  private Affords(bets: readonly Bet[]): boolean {
+    return Sum(bets.map((bet) => bet.addBetMoney * (this.rules.Cover?.(bet.betArea, this) ?? 1))) <= betDesk.free;
   }
 
   /** Empty unless the table is taking bets. */
   private Round(): string {
-    const group = this.rules.Group();
+    const { group } = this;
     return group?.gameStage === Stage.Betting ? `${group.groupID}/${group.roundSerial}` : '';
-  }
-
-  /** Chips lapse with their betting stage, even in a book whose view has stopped listening. */
-  private Live(bets: Bet[]): Bet[] {
-    return bets.length > 0 && this.round === this.Round() ? bets : [];
-  }
-
-  private Unconfirmed(): Bet[] {
-    return [...this.Live(this.sent), ...this.Live(this.pending)];
-  }
-
-  /** The part of the balance that is spoken for, at this table and at the window's others. */
-  private Committed(): number {
-    const held = [...holding].map((book) => Total(book.Unconfirmed()) * (book.rules.cover ?? 1));
-    return Sum([...held, this.rules.Reserve?.() ?? 0]);
-  }
-
-  private Affords(amount: number): boolean {
-    return Exact(amount * (this.rules.cover ?? 1)) <= Exact(gData.myData.balance - this.Committed());
   }
 }

@@ -3,6 +3,7 @@ import type { Game } from '../games/types';
 import { Protocol } from '../protocol/protocol';
 import { gData } from '../store/gData';
 import { BetBook } from './BetBook';
+import { WhenLate } from './gates';
 
 interface QuickOptions {
   OnChange(): void;
@@ -18,10 +19,13 @@ export function QuickBook(game: Game, groupID: number, { OnChange, NextSerial, b
     game,
     Group: () => gData.GetGroup(game.id, groupID),
     OnChange,
-    bWatchesClock: true,
-    Send: (betArr, { commission }) =>
+    NextSerial,
+    bQuick: true,
+    TapGate: WhenLate('late'),
+    RepeatGate: WhenLate('late'),
+    Send: ({ betSerialNumber, betArr }, { commission }) =>
       SendToGame(game.id, Protocol.PlaceBet, {
-        ...(NextSerial && { betSerialNumber: NextSerial() }),
+        betSerialNumber,
         gameID: game.id,
         groupID,
         areaID: -1,

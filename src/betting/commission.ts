@@ -3,6 +3,7 @@ import { Exact } from '../common/money';
 import { OddsOf } from '../games/odds';
 import type { GroupRecord } from '../protocol/records';
 import { gData } from '../store/gData';
+import { betDesk } from './betDesk';
 
 const COMMISSION = 0.05;
 
@@ -17,10 +18,11 @@ export function BankerOdds({ gameID, commission }: Pick<GroupRecord, 'gameID' | 
 
 /**
  * Asks for the table's other commission mode; the store and "UpdateOdds" follow by way of the top window.
- * False, with nothing asked, once the player has a recorded bet in the round.
+ * False, with nothing asked, once the player has a bet in the round, recorded or on its way.
  */
 export function SwitchCommission(group: GroupRecord, currentGameID = gData.myGameID): boolean {
   if (Object.keys(gData.GetMyMember(group)?.dtAreaBetMoney ?? {}).length > 0) return false;
+  if (betDesk.At(group).length > 0) return false;
   const { gameID, groupID } = group;
   PostToTop('UpdateCommission', { gameID, groupID, commission: group.commission ? 0 : 1 });
   PostToTop('UpdateOdds', { gameID, groupID, currentGameID });

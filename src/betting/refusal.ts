@@ -4,10 +4,15 @@ import { Message, ShowMessage } from '../common/messages';
 export type Refusal =
   /** The account may not bet at this table. */
   | 'barred'
+  /** The player has asked for a table and has no reply yet. */
+  | 'joining'
   /** The table is not taking bets. */
   | 'stage'
   /** The stage is still betting, but its time is up. */
   | 'late'
+  /** The same, in a game that asks the player to wait for the shuffle, or for the cards. */
+  | 'shuffling'
+  | 'dealing'
   /** The game has no such area, or the area takes no chip now. */
   | 'closed'
   | 'banned'
@@ -19,10 +24,14 @@ export type Refusal =
   | 'maximum';
 
 const messages: Partial<Record<Refusal, number | string>> = {
+  shuffling: Message.Shuffling,
+  dealing: Message.Dealing,
   balance: Message.LowBalance,
   maximum: Message.OverMaximum,
   banned: 'text_6541',
 };
+
+export const HasMessage = (refusal: Refusal | undefined): boolean => refusal !== undefined && refusal in messages;
 
 /** Opens the message box for the refusals that have a message on every screen. The others pass in silence. */
 export function TellRefusal(refusal: Refusal | undefined): void {

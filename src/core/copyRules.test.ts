@@ -5,7 +5,7 @@ const ME = 7;
 
 test.each([
   ["a game's stage goes to the lobby", 103, 20, { gameID: 103 }, 4, [109]],
-  ["the player's own bets go to the lobby", 103, 23, { gameID: 103, memberID: ME }, 4, [109]],
+  ["the player's own bets go everywhere", 103, 23, { gameID: 103, memberID: ME }, 4, [109, 101, 102]],
   ["another member's do not", 103, 23, { gameID: 103, memberID: 8 }, 4, []],
   ['a limit change goes everywhere', 103, 60, {}, 6, [109, 101, 102]],
   [

@@ -3,10 +3,10 @@ import { dtGameID, LOBBY } from '../protocol/gameID';
 import type { LayoutID } from '../protocol/layouts';
 import type { ServerMessage } from '../protocol/serverMessage';
 
-const fromGameToLobby = [0, 20, 21, 22, 24, 25, 26, 30, 31, 33, 38];
+const fromGameToLobby = [0, 20, 21, 24, 25, 26, 30, 31, 33, 38];
 const fromGameToAll = [60, 68, 69, 87, 88];
 /** Any room's good-road panel takes quick bets on baccarat, and must hear how they went. */
-const fromBaccaratToAll = [22, 23, 30];
+const fromBaccaratToAll = [23, 30];
 /** Where that panel also shows the rounds. */
 const baccaratRounds = [20, 24, 25, 26, 38, 71];
 const layoutsWithRounds: LayoutID[] = [4, 7, 8];
@@ -32,12 +32,14 @@ export function CopyTargets(
     : fromGameToAll.includes(protocol) ||
       (bBaccarat && fromBaccaratToAll.includes(protocol)) ||
       (bBaccarat && baccaratRounds.includes(protocol) && layoutsWithRounds.includes(ui));
-  const bToLobby = fromGameToLobby.includes(protocol) || (protocol === 23 && data.memberID === memberID);
+  const bToLobby = fromGameToLobby.includes(protocol);
+  // Every window keeps count of the player's bets on their way.
+  const bOwnBet = protocol === 22 || (protocol === 23 && data.memberID === memberID);
   const asker = bLobby && protocol === 19 ? Math.floor((data.callbackID ?? 0) / STREAM_ID_RANGE) : undefined;
 
   return loaded.filter(
     (gameID) =>
       gameID !== socketGameID &&
-      ((bToAll && gameID !== data.gameID) || (bToLobby && gameID === LOBBY) || gameID === asker),
+      (bOwnBet || (bToAll && gameID !== data.gameID) || (bToLobby && gameID === LOBBY) || gameID === asker),
   );
 }

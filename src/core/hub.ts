@@ -1,3 +1,4 @@
+import { betDesk } from '../betting/betDesk';
 import { Handle, Listen, PostToTop } from '../common/frames';
 import { session, view } from '../common/session';
 import { videoPlayerInfo } from '../common/videoInfo';
@@ -6,6 +7,7 @@ import { allGameIDs, LOBBY } from '../protocol/gameID';
 import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
 import { Protocol } from '../protocol/protocol';
 import { gData } from '../store/gData';
+import { NoteBet } from './bets';
 import { connections } from './connections';
 import { extendContainer } from './containers';
 import { type Feature, features, Notify } from './features';
@@ -72,7 +74,7 @@ function OnLoadDone({ gameID }: ToTop['LoadDone']): void {
   frames.Post(gameID, 'Scaling', view);
   frames.Post(gameID, 'SetApiUrl', { apiUrl: urlController.apiUrl });
   frames.Post(gameID, 'UpdateVideoPlayerInfo', { videoPlayerInfo });
-  frames.Post(gameID, 'SetGameData', { myData: gData.myData, dtGame: gData.dtGame });
+  frames.Post(gameID, 'SetGameData', { myData: gData.myData, dtGame: gData.dtGame, desk: betDesk.state });
   if (gameID === main.nowGameID) main.ChangeIFrame(gameID);
   frames.FlushBacklog(gameID);
   if (timings.loadHtmlTime < 0) timings.loadHtmlTime = Date.now() - timings.loadHtmlStartTime;
@@ -105,6 +107,7 @@ function OnDataReady({ gameID }: ToTop['DataReady']): void {
 
 const beforeFeatures: Handlers<ToTop> = {
   SendToServer: router.SendToServer,
+  BetSent: NoteBet,
   GameWsObj: (_, { gameID }) => gameID && connections.SetWsObj(gameID),
   GameStartLoad(_, { gameID }) {
     if (!gameID) return;

@@ -5,6 +5,7 @@ import { CHAT, LOBBY } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
+import { NoteJoin, NoteLogin } from './bets';
 import { connections } from './connections';
 import { Notify } from './features';
 import { main } from './main';
@@ -44,6 +45,7 @@ function ReportConnections(gameID: number): void {
 /** What an accepted login sets off, while the store still holds the session as it was. */
 export function OnLoginAccepted(gameID: number, { sid = '', memberID = -1, follow2 }: ServerData): void {
   FollowDebugAddress(follow2);
+  NoteLogin(gameID);
 
   const known = gData.myData.sid;
   if (!known || (sid !== known && !sid.startsWith('ANONYMOUS'))) {
@@ -53,7 +55,7 @@ export function OnLoginAccepted(gameID: number, { sid = '', memberID = -1, follo
 
   const groupID = gameID === main.nowGameID && gameID !== LOBBY ? TableToJoin(gameID) : -1;
   if (groupID > 0) {
-    gData.SetGoingGroup(gameID, groupID);
+    NoteJoin(gameID, groupID);
     connections.Send(gameID, Protocol.JoinTable, { dtBetLimitSelectID: gData.myData.dtBetLimitSelectID, groupID });
   }
   ReportConnections(gameID);

@@ -1,3 +1,4 @@
+import { betDesk } from '../betting/betDesk';
 import { PostToTop } from '../common/frames';
 import { session } from '../common/session';
 import { Effect } from '../common/sounds';
@@ -96,6 +97,7 @@ class Main {
   ForgetSession(): void {
     frames.Clear();
     gData.LogOut();
+    betDesk.Restore();
     connections.ForgetSession();
     this.bOpenZqGame = false;
   }

@@ -1,3 +1,4 @@
+import { betDesk } from '../betting/betDesk';
 import { PostToTop } from '../common/frames';
 import { Guard } from '../common/guard';
 import { Message } from '../common/messages';
@@ -8,6 +9,7 @@ import { Protocol } from '../protocol/protocol';
 import { ReadServerMessage, type ServerData, type ServerHandlers, type ServerMessage } from '../protocol/serverMessage';
 import { IsRecord } from '../protocol/shape';
 import { gData } from '../store/gData';
+import { NoteJoin } from './bets';
 import { connections } from './connections';
 import { extendContainer } from './containers';
 import { CopyTargets } from './copyRules';
@@ -48,7 +50,7 @@ const reactions: ServerHandlers = {
 function Route(gameID: number, message: ServerMessage): void {
   const { protocol, data } = message;
   if (protocol === Protocol.LoginByAccount && data.bOk) OnLoginAccepted(gameID, data);
-  gData.SetDataFromServer(message, gameID);
+  betDesk.SetDataFromServer(message, gameID);
   for (const table of [reactions, ...features.map((feature) => feature.serverMessages)]) {
     Guard(() => table?.[protocol]?.(data, gameID));
   }
@@ -66,10 +68,19 @@ function RelayPasswordChange({ bOk, gameID }: ServerData, frame: unknown): void 
   }
 }
 
-/** A bet or a seat action that waited for the connection could land in a later round, so it is refused here. */
-function RefuseOffline({ gameID, protocol, data }: ServerRequest): void {
+const moneyRequests: readonly number[] = [Protocol.PlaceBet, Protocol.SeatAction, Protocol.DealerTip];
+
+/** One that waited for the connection could land in a later round, and one that follows a join at another table. */
+function WouldGoAstray({ gameID, protocol, data }: ServerRequest): boolean {
+  if (!moneyRequests.includes(protocol)) return false;
+  const bNamesTable = data !== undefined && 'groupID' in data;
+  return !connections.wsObj.get(gameID)?.bReady || (!bNamesTable && betDesk.IsJoining(gameID));
+}
+
+function RefuseHere({ gameID, protocol, data }: ServerRequest): void {
   const groupID = data && 'groupID' in data ? Number(data.groupID) : gData.dtGame[gameID]?.groupID;
-  Route(gameID, { protocol, data: { bOk: false, gameID, groupID } });
+  const betSerialNumber = protocol === Protocol.PlaceBet ? data?.betSerialNumber : undefined;
+  Route(gameID, { protocol, data: { bOk: false, gameID, groupID, betSerialNumber } });
   PostToTop('ShowMessage', { data: { msgID: Message.BetFailed } });
 }
 
@@ -93,11 +104,11 @@ export const router = {
   SendToServer(request: ServerRequest): void {
     const { gameID, protocol, data } = request;
     const ws = connections.wsObj.get(gameID);
-    if (!ws?.bReady && (protocol === Protocol.PlaceBet || protocol === Protocol.SeatAction)) RefuseOffline(request);
+    if (WouldGoAstray(request)) RefuseHere(request);
     else if (!ws) console.log('SendToServer error');
     else {
       ws.SendToServer(protocol, data);
-      if (protocol === Protocol.JoinTable && data) gData.SetGoingGroup(gameID, data.groupID);
+      if (protocol === Protocol.JoinTable && data) NoteJoin(gameID, data.groupID);
       if (protocol === Protocol.LeaveTable) gData.LeaveTable(gameID);
     }
   },

@@ -1,3 +1,5 @@
+import { betDesk } from '../betting/betDesk';
+import { SelectChip } from '../betting/selectedChip';
 import { ApplyAppearance, LoadLanguageSheet, LoadLayoutSheet, SetTypeClass } from '../common/appearance';
 import { Handle, Listen, PostToTop, SendToGame } from '../common/frames';
 import { StreamRequests } from '../common/StreamRequests';
@@ -123,12 +125,21 @@ class FrameShell {
       SetLang: (change) => this.ChangeLanguage(change).catch(console.error),
       SetUI: (change) => this.ChangeLayout({ ...change, lang: session.lang }),
       SetUIAndLang: (change) => this.ChangeLayout(change),
-      SetGameData: ({ myData, dtGame }) => Object.assign(gData, { myData, dtGame }),
+      SetGameData: ({ myData, dtGame, desk }) => {
+        // The chosen chip is the one thing that only this frame knows.
+        const chip = gData.dtGame[gData.myGameID]?.selectChipsNum ?? 0;
+        Object.assign(gData, { myData, dtGame });
+        SelectChip(chip);
+        betDesk.Restore(desk);
+      },
+      BetSent: (bet) => betDesk.Enter(bet),
+      BetsLost: ({ gameID }) => betDesk.BetsLost(gameID),
+      JoinSent: (table) => betDesk.JoinSent(table),
       SetDataFromServer: (message, { gameID = gData.myGameID, bMerged }) => {
         const { protocol, data } = message;
         if (protocol === Protocol.GetStreamUrlSearch) streamRequests.Complete(data.callbackID, data.streamUrlSearch);
         if (bMerged) gData.Dispatch(message, gameID);
-        else gData.SetDataFromServer(message, gameID);
+        else betDesk.SetDataFromServer(message, gameID);
       },
       SendToServer: (request) => PostToTop('SendToServer', { ...request, gameID: gData.myGameID }),
       ReloadPage: (answer) => PostToTop('ReloadPage', answer),

@@ -23,8 +23,7 @@ export const lobbyMessages: Handlers<ToFrame> = {
   ShowNow() {
     if (timers) return;
     timers = refreshes.map(([step, period]) => window.setInterval(step, period));
-    // Nothing was drawn while the lobby was hidden.
-    lobby_ui_lobby.Reset();
+    lobby_ui_lobby.ShowNow();
     if (lobby_sr.bGetFirstProtocol35) banners.ShowNextSlide();
   },
   HideNow() {

@@ -142,9 +142,15 @@ class LobbyScreen {
     this.SetTypeBtn();
     this.CheckPeople();
     this.SetMarquee();
-    if (this.view === 'multi') modules.multi?.ShowPage();
+    if (this.view === 'multi') modules.multi?.SetGroupList();
     this.tables.Refresh();
     this.switches.UpdateTableSort();
+  }
+
+  /** Nothing was drawn while the lobby was hidden. */
+  ShowNow(): void {
+    if (this.view === 'multi') modules.multi?.ShowPage();
+    this.Reset();
   }
 
   CheckPeople(): void {

@@ -30,6 +30,8 @@ export interface MultiTablePage extends Record<CellStep, TableStep> {
   Init(): void;
   /** The lobby has put the box on show. It is called again, to bring the cells in step, when the lobby returns into view. */
   ShowPage(): void;
+  /** Lists the tables again, and leaves the chips and the chat as they are. */
+  SetGroupList(): void;
   /** The lobby has left the page: its video and its timers stop. */
   HidePage(): void;
   ResponsiveView?(): void;

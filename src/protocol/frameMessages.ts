@@ -1,6 +1,6 @@
 import type { Lang } from '../texts/texts';
 import type { LayoutID } from './layouts';
-import type { GameRecord, MyData } from './records';
+import type { DeskState, GameRecord, MyData, SentBet } from './records';
 import type { Requests } from './requests';
 import type { ServerData, ServerMessage } from './serverMessage';
 
@@ -88,6 +88,8 @@ export interface Relayed {
   WindowResume: undefined;
   WindowHidden: undefined;
   UpdateChipsSetting: { chipsSetting: string };
+  /** Posted just before the bet's own request. */
+  BetSent: SentBet;
   UpdateCommission: Table & { commission: number };
   SyncSoundsData: { bOpenBgm: boolean; bgmVolume: number; bOpenEffect: boolean; effectVolume: number };
   UpdateVideoPlayerInfo: { videoPlayerInfo: Record<string, VideoPlayerRecord> };
@@ -209,7 +211,9 @@ export interface ToFrame extends Relayed, PlayerReports, Omit<Answers, 'AgreePla
   HideNow: undefined;
   Scaling: StageView;
   SetApiUrl: { apiUrl: string[] };
-  SetGameData: { myData: MyData; dtGame: Record<number, GameRecord> };
+  SetGameData: { myData: MyData; dtGame: Record<number, GameRecord>; desk: DeskState };
+  /** This game's socket has logged in anew. */
+  BetsLost: { gameID: number };
   /** With the connection's `gameID` beside the content, and `bMerged` when the snapshot already holds it. */
   SetDataFromServer: ServerMessage;
   SendToServer: ServerRequest;
@@ -221,6 +225,8 @@ export interface ToFrame extends Relayed, PlayerReports, Omit<Answers, 'AgreePla
   UpdatePortrait: { headID: number };
 
   // Rooms
+  /** A join has gone out, whoever asked for it. */
+  JoinSent: Table;
   SetVideoState: VideoState;
   SetShowType: { type: 'video_box' | 'bet_box' | 'cardroad_box' };
   GetVideoUrl: { videoUrl: AddressRecord };

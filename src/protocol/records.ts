@@ -1,3 +1,4 @@
+import type { Bet } from './requests';
 import type {
   BetLimitRecord,
   Bulletin,
@@ -119,6 +120,8 @@ export interface RoundData {
   result: number;
   playerScore: number;
   bankerScore: number;
+  /** The `winBetAreaArr` of this very round: empty until its score is known. */
+  scoredAreas: number[];
   /** Position to card, die, number or tile. */
   dtCard: Record<string, number>;
   /** The cards being squeezed. */
@@ -225,4 +228,34 @@ export interface MemberRecord extends Bettor {
 export interface SeatRecord extends Bettor {
   seatID: number;
   guid: string;
+}
+
+/** A request to place a bet, as every window hears of it. */
+export interface SentBet {
+  /** Serial numbers are each screen's own, and some screens have none. */
+  id: number;
+  gameID: number;
+  groupID: number;
+  betSerialNumber?: number;
+  betArr: Bet[];
+  /** The local time by which its answer is due. */
+  deadline: number;
+}
+
+/** A sent bet that the store does not hold yet. */
+export interface OpenBet extends SentBet {
+  roundSerial?: number;
+  /** This window sent it, and the top window has yet to pass it on. */
+  bEarly?: boolean;
+  /** The server has said yes. */
+  bAccepted?: boolean;
+  /** A balance has come since that yes. */
+  bCharged?: boolean;
+  /** Accepted, but without a record by the deadline. */
+  bOverdue?: boolean;
+}
+
+export interface DeskState {
+  open: OpenBet[];
+  joins: Record<number, number[]>;
 }

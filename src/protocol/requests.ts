@@ -19,11 +19,19 @@ export interface Bet {
   addBetMoney: number;
 }
 
+/** The part of a bet's request that is the same from every screen. */
+export interface BetSlip {
+  betSerialNumber?: number;
+  betArr: Bet[];
+  /** With blackjack's insurance and surrender. */
+  action?: string | null;
+}
+
 /** A room names the round and bets at the joined table; a quick bet names the table and no round. */
-export type PlaceBetRequest = { betSerialNumber?: number; betArr: Bet[]; commission?: number } & (
-  | { gameNo: number; gameNoRound: number }
-  | { gameID: number; groupID: number; areaID: number }
-);
+export type PlaceBetRequest = BetSlip & { commission?: number } & (
+    | { gameNo: number; gameNoRound: number }
+    | { gameID: number; groupID: number; areaID: number }
+  );
 
 interface TablePlace {
   gameID: number;

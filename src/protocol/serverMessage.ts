@@ -79,6 +79,7 @@ const fields = {
   seatIDArr: numbers,
   guid: text,
   bOk: success,
+  betSerialNumber: number,
 
   // The account
   sid: text,

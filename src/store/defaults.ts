@@ -62,6 +62,7 @@ export const NewRound = (): RoundData => ({
   result: -1,
   playerScore: -1,
   bankerScore: -1,
+  scoredAreas: [],
   dtCard: {},
   dtMiCard: {},
   dtNowBet: {},

@@ -84,12 +84,17 @@ export class Store {
     return this.GetGroup(gameID, this.dtGame[gameID]?.groupID);
   }
 
-  /** The player's own bets and winnings of this round at a table, joined or not. */
-  GetMyMember(group: GroupRecord | undefined): MemberRecord | undefined {
+  /**
+   * The player's own bets and winnings of this round at a table, joined or not. The server may file a quick bet under
+   * another area than the joined one: `bQuick` looks there first, the others only when the joined one has no bet.
+   */
+  GetMyMember(group: GroupRecord | undefined, bQuick = false): MemberRecord | undefined {
     if (!group) return undefined;
     const game = this.dtGame[group.gameID];
-    const areaID = game?.groupID === group.groupID ? game.areaID : group.areaID;
-    return group.dtArea[areaID]?.dtMember[this.myData.memberID];
+    const In = (areaID: number) => group.dtArea[areaID]?.dtMember[this.myData.memberID];
+    const latest = In(group.areaID);
+    const joined = game?.groupID === group.groupID ? In(game.areaID) : undefined;
+    return !bQuick && Object.keys(joined?.dtAreaBetMoney ?? {}).length > 0 ? joined : (latest ?? joined);
   }
 
   /** The tables of a game that may be listed, by table id. */

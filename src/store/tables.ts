@@ -165,7 +165,13 @@ function SetSeat(area: AreaRecord, protocol: number, data: ServerData): void {
   }
 }
 
-function SetArea(game: GameRecord, group: GroupRecord, protocol: number, data: ServerData): void {
+/** A join lists the area afresh. The player's stakes stand until their record comes again, or they could be staked twice. */
+function ForgetOthers(area: AreaRecord, memberID: number): void {
+  const own = area.dtMember[memberID];
+  Object.assign(area, { dtMember: own ? { [memberID]: { ...own, seatIDArr: [] } } : {}, dtSeat: {} });
+}
+
+function SetArea(tree: Tree, game: GameRecord, group: GroupRecord, protocol: number, data: ServerData): void {
   const { areaID = -1 } = data;
   if (areaID === -1) return;
   group.dtArea[areaID] ??= {
@@ -178,7 +184,7 @@ function SetArea(game: GameRecord, group: GroupRecord, protocol: number, data: S
   };
   const area = group.dtArea[areaID];
   Copy(area, data, ['areaType']);
-  if (protocol === Protocol.JoinTable && data.bOk) Object.assign(area, { dtMember: {}, dtSeat: {} });
+  if (protocol === Protocol.JoinTable && data.bOk) ForgetOthers(area, tree.myData.memberID);
   for (const member of [data, ...(data.memberArr ?? [])]) SetMember(game, area, protocol, member);
   for (const seat of [data, ...(data.seatArr ?? [])]) SetSeat(area, protocol, seat);
 }
@@ -203,10 +209,13 @@ function SetGroup(tree: Tree, game: GameRecord, protocol: number, data: ServerDa
     if (groupKeys.has(key)) Object.assign(group, { [key]: value });
     else if (Object.hasOwn(groupRules, key)) groupRules[key as keyof ServerData]?.(group, value as never, data);
   }
+  // A snapshot without a result may still list the winners of the round before.
+  const bScore = protocol === Protocol.RoundScore || (data.result ?? -1) !== -1;
+  if (bScore && data.winBetAreaArr) group.scoredAreas = data.winBetAreaArr;
   if (protocol === Protocol.MemberBet && data.memberID === tree.myData.memberID && data.areaType !== OTHER_AREA) {
     Copy(group, data, ['areaID', 'commission']);
   }
-  for (const area of [data, ...(data.areaArr ?? [])]) SetArea(game, group, protocol, area);
+  for (const area of [data, ...(data.areaArr ?? [])]) SetArea(tree, game, group, protocol, area);
 }
 
 /** Offers one record to every level of the tree, and its nested lists to the levels below. */

@@ -6,8 +6,6 @@ import { Effect, WithSound } from '../common/sounds';
 interface Options {
   id?: string;
   class?: ClassValue;
-  /** For a rail that keeps a choice apart from its frame's. */
-  choice?: { Selected(): number; Select(value: number): void };
   /** After every drawing, also for a choice made on another rail. */
   OnDraw?(selected: number): void;
 }
@@ -32,10 +30,10 @@ export class ChipRail {
     const offered = [...new Set(OfferedChips())];
     // The buttons stay while the list does, and with them the focus and the scroll position.
     if (offered.join() !== [...this.buttons.keys()].join()) {
-      this.buttons = new Map(offered.map((value) => [value, ChipButton(value, this.options.choice?.Select)]));
+      this.buttons = new Map(offered.map((value) => [value, ChipButton(value)]));
       Fill(this.element, [...this.buttons.values()]);
     }
-    const selected = this.options.choice?.Selected() ?? SelectedChip();
+    const selected = SelectedChip();
     for (const [value, button] of this.buttons) {
       button.classList.toggle('on', value === selected);
       button.setAttribute('aria-pressed', String(value === selected));
@@ -44,9 +42,9 @@ export class ChipRail {
   }
 }
 
-function ChipButton(value: number, Select = SelectChip) {
+function ChipButton(value: number) {
   const Choose = () => {
-    Select(value);
+    SelectChip(value);
     for (const rail of rails) rail.SetChipsBox();
   };
   return (

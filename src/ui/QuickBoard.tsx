@@ -37,7 +37,7 @@ interface Options {
 
 /**
  * A few bet areas of a table that the player has not joined, with their book and its buttons.
- * The owner places `element` and the buttons, and feeds `book` the server's messages.
+ * The owner places `element` and the buttons.
  */
 export class QuickBoard {
   readonly book: BetBook;
@@ -67,7 +67,7 @@ export class QuickBoard {
           <Text id={text} />
         </button>
       ) as HTMLButtonElement;
-    this.confirm = Button('confirm', 6599, 'go', () => this.book.Submit());
+    this.confirm = Button('confirm', 6599, 'go', () => this.Tell(this.book.Submit()));
     this.cancel = Button('cancel', 6600, '', () => this.book.SetComfirmChips());
     const BtnRepeatClick = WithSound(Effect.BetButton, () => this.Tell(this.book.Repeat()));
     this.repeat = <IconButton id={`${id}_repeat`} icon="repeat" name="multi_repeat" onClick={BtnRepeatClick} />;
@@ -102,7 +102,7 @@ export class QuickBoard {
   Draw(): void {
     for (const zone of this.zones) zone.SetStake(this.book.Stake(zone.area.id));
     this.confirm.disabled = !this.book.bPending;
-    this.cancel.disabled = !this.book.bPending && this.book.affirmative;
+    this.cancel.disabled = !this.book.bPending;
     this.repeat.toggleAttribute('disabled', !this.book.bRepeatable);
   }
 }

@@ -97,7 +97,7 @@ export class LiveTable implements Table {
 
   SetScore(): void {
     if (!this.group) return;
-    const { dtCard, result, playerScore, bankerScore, winBetAreaArr } = this.group;
+    const { dtCard, result, playerScore, bankerScore, scoredAreas: winBetAreaArr } = this.group;
     this.Show({ cards: { ...dtCard }, score: { result, playerScore, bankerScore, winBetAreaArr } });
   }
 

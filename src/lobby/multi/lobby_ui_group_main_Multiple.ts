@@ -84,13 +84,9 @@ class MultiplePage implements MultiTablePage, ScreenHost {
     this.SetGroupList();
   }
 
-  SetDataFromServer(message: ServerMessage): void {
-    const { protocol, data } = message;
-    // A refusal need not name its table.
-    if (protocol === Protocol.PlaceBet) for (const { book } of this.Tables()) book.SetDataFromServer(message);
+  SetDataFromServer({ protocol, data }: ServerMessage): void {
     const table = this.Table(data.gameID ?? NO_TABLE, data.groupID ?? NO_TABLE);
-    if (!table || protocol === Protocol.PlaceBet) return;
-    table.book.SetDataFromServer(message);
+    if (!table) return;
     if (protocol === Protocol.MemberBet && main.showNow) this.screen?.betList?.SetBetInfo(table);
     if (protocol === Protocol.RoundSettlement) this.screen?.betList?.SetResult(table);
   }
@@ -143,7 +139,7 @@ class MultiplePage implements MultiTablePage, ScreenHost {
     return [...new Set(this.multObj.values())].flatMap((module) => [...module.tables]);
   }
 
-  private SetGroupList(): void {
+  SetGroupList(): void {
     const gameIDs = (this.filter ?? [...this.multObj.keys()]).filter((id) => gData.myData.liOpenGame.includes(id));
     this.SetTables(
       gameIDs.flatMap((gameID) => {

@@ -77,7 +77,7 @@ export class CardDrawer implements Drawer {
       </div>
     );
     const toTop = <ToTopButton id="gotop_btn" box={box} Queue={(step) => main_ui_tick.Queue(step)} />;
-    for (const control of [toTop, chip.rail.element]) control.addEventListener('click', StopClick);
+    for (const control of [toTop, chip.element]) control.addEventListener('click', StopClick);
     this.element = (
       <aside id="changetable_box_ui4" class={['switcher cards', Layout().bCompact && 'compact']}>
         <Text id={6257} class="sr" />
@@ -86,7 +86,7 @@ export class CardDrawer implements Drawer {
         {!Layout().bDocked && <CloseButton id="changetable_close_btn" />}
         {box}
         {toTop}
-        {chip.rail.element}
+        {chip.element}
       </aside>
     );
     this.OnTurned();
@@ -174,8 +174,7 @@ export class CardDrawer implements Drawer {
     const bets = quickBetsByGame[gameID];
     if (!game || !bets || (Layout().bCompact && !bets.bInCompact)) return undefined;
     return () => {
-      const panel =
-        this.panels.get(id) ?? new QuickPanel({ id, game, groupID, bets, Chip: () => this.chip.selectChipsNum });
+      const panel = this.panels.get(id) ?? new QuickPanel({ id, game, groupID, bets, Chip: this.chip.RoomChip });
       this.panels.set(id, panel);
       return panel;
     };

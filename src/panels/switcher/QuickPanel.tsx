@@ -29,8 +29,6 @@ export class QuickPanel {
   private readonly board: QuickBoard;
   private readonly notice: Notice;
   private readonly commission?: CommissionSwitch;
-  /** The round whose scores have come. */
-  private scoredRound = -1;
 
   constructor(private readonly options: Options) {
     const { id, game, groupID, bets, Chip } = options;
@@ -61,24 +59,20 @@ export class QuickPanel {
 
   Draw(): void {
     const group = gData.GetGroup(this.options.game.id, this.options.groupID);
-    this.board.Light(group?.roundSerial === this.scoredRound ? group.winBetAreaArr : []);
+    this.board.Light(group?.scoredAreas ?? []);
     this.board.Draw();
     this.board.SetOdds();
     this.commission?.Draw();
   }
 
-  /** Drops the chips that the server has not recorded. */
+  /** Drops the chips that have not been sent. */
   SetComfirmChips(): void {
     this.board.book.SetComfirmChips();
   }
 
-  SetDataFromServer(message: ServerMessage): void {
-    this.board.book.SetDataFromServer(message);
-    const { protocol, data } = message;
+  SetDataFromServer({ protocol, data }: ServerMessage): void {
     const { game, groupID } = this.options;
-    const group = data.gameID === game.id && data.groupID === groupID && gData.GetGroup(game.id, groupID);
-    if (!group) return;
-    if (protocol === Protocol.PlaceBet && data.bOk) this.notice.Show(6393);
-    if (protocol === Protocol.RoundScore) this.scoredRound = group.roundSerial;
+    const bHere = data.gameID === game.id && data.groupID === groupID;
+    if (bHere && protocol === Protocol.PlaceBet && data.bOk) this.notice.Show(6393);
   }
 }

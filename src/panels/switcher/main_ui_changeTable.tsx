@@ -88,7 +88,6 @@ export class ChangeTable {
 
   OnTurned(): void {
     this.cards?.OnTurned();
-    this.chip.FollowRoom();
   }
 
   OnConnected(): void {

@@ -1,4 +1,4 @@
-import { BetBook, type BetRules } from '../../betting/BetBook';
+import { BetBook, type GameRules } from '../../betting/BetBook';
 import { type Refusal, TellRefusal } from '../../betting/refusal';
 import { SelectedChip } from '../../betting/selectedChip';
 import { format } from '../../common/format';
@@ -14,7 +14,7 @@ import type { Handlers, ToFrame } from '../../protocol/frameMessages';
 import { Stage } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import type { GroupRecord } from '../../protocol/records';
-import type { Bet } from '../../protocol/requests';
+import type { BetSlip } from '../../protocol/requests';
 import type { ServerHandlers, ServerMessage } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
 import { AreaLabel } from '../../ui/AreaLabel';
@@ -29,8 +29,7 @@ import { BetButtons } from './BetButtons';
 
 interface BetOptions {
   game: Game;
-  /** Where the game's betting differs from the usual. A `Send` of its own can call `PlaceBet`. */
-  rules?: Partial<BetRules>;
+  rules?: GameRules;
   /** The `commission` that a bet carries, in the games that have one. */
   Commission?(group: GroupRecord): number;
   /** An area's win multiple, where it is not simply the served one. */
@@ -65,7 +64,7 @@ export class BetPanel implements RoomModule {
   private readonly buttons = new BetButtons({
     cancel: () => this.book.SetComfirmChips(),
     repeat: () => this.Tell(this.book.Repeat()),
-    submit: () => this.book.Submit(),
+    submit: () => this.Tell(this.book.Submit()),
   });
   private readonly total = <b id="myTotalBet" />;
   private readonly totalBox = (
@@ -77,6 +76,10 @@ export class BetPanel implements RoomModule {
 
   readonly tableMessages: ServerHandlers = {
     [Protocol.TableInfo]: () => this.Draw(),
+    // Repeat may be waiting for this card.
+    [Protocol.DealCard]: () => this.DrawButtons(),
+    // The player's record brings the commission mode that it was booked under.
+    [Protocol.MemberBet]: ({ memberID }) => memberID === gData.myData.memberID && this.SetOdds(),
     [Protocol.TableStage]: ({ gameStage }) => {
       if (gameStage === Stage.Shuffling || gameStage === Stage.Betting) this.LightAreas([]);
     },
@@ -84,13 +87,17 @@ export class BetPanel implements RoomModule {
   readonly delayedMessages: ServerHandlers = {
     [Protocol.RoundScore]: ({ winBetAreaArr = [] }) => this.LightAreas(winBetAreaArr),
   };
-  readonly frameMessages: Handlers<ToFrame> = { UpdateOdds: () => this.SetOdds() };
+  readonly frameMessages: Handlers<ToFrame> = {
+    UpdateOdds: () => this.SetOdds(),
+    HideNow: () => this.Reset(),
+  };
 
   constructor(private readonly options: BetOptions) {
     this.book = new BetBook({
       game: options.game,
       Group: () => gData.GetJoinedGroup(),
-      Send: (betArr, group) => this.PlaceBet(betArr, group),
+      NextSerial: () => ++this.betSerialNumber,
+      Send: (slip, group) => this.PlaceBet(slip, group),
       OnChange: () => this.Draw(),
       bLaysRest: true,
       ...options.rules,
@@ -107,13 +114,11 @@ export class BetPanel implements RoomModule {
   Reset(): void {
     const group = gData.GetJoinedGroup();
     this.book.SetComfirmChips();
-    this.LightAreas(group?.gameStage === Stage.Result ? group.winBetAreaArr : []);
+    this.LightAreas(group?.gameStage === Stage.Result ? group.scoredAreas : []);
     this.SetOdds();
   }
 
-  SetDataFromServer(message: ServerMessage): void {
-    this.book.SetDataFromServer(message);
-    const { protocol, data } = message;
+  SetDataFromServer({ protocol, data }: ServerMessage): void {
     if (protocol !== Protocol.PlaceBet || !data.bOk || data.gameID !== gData.myGameID) return;
     PlaySound(Speech.BetAccepted);
     if (IsJoinedTable(data)) statusBar.ShowStatusBar(6393);
@@ -166,17 +171,6 @@ export class BetPanel implements RoomModule {
     });
   }
 
-  PlaceBet(betArr: Bet[], group: GroupRecord): void {
-    const { Commission } = this.options;
-    main.SendToServer(Protocol.PlaceBet, {
-      betSerialNumber: ++this.betSerialNumber,
-      gameNo: group.gameNo,
-      gameNoRound: group.gameNoRound,
-      betArr,
-      ...(Commission && { commission: Commission(group) }),
-    });
-  }
-
   SetOdds(): void {
     for (const { area, label } of this.oddsLabels) label.textContent = this.OddsText(area);
   }
@@ -200,15 +194,27 @@ export class BetPanel implements RoomModule {
     }
   }
 
+  /** Says why the book took no bet, in the layout's way. */
+  Tell(refusal: Refusal | undefined): void {
+    if (refusal === 'balance' && Layout().bQuietBalance) statusBar.ShowStatusBar(6259);
+    else TellRefusal(refusal);
+  }
+
   private Move(Lay: () => Refusal | undefined): void {
     if (this.book.Admit() === 'barred') return;
     PlaySound(Effect.Chip);
     main.tick.priorityFunArr.push(() => this.Tell(Lay()));
   }
 
-  private Tell(refusal: Refusal | undefined): void {
-    if (refusal === 'balance' && Layout().bQuietBalance) statusBar.ShowStatusBar(6259);
-    else TellRefusal(refusal);
+  private PlaceBet({ betSerialNumber, ...slip }: BetSlip, group: GroupRecord): void {
+    const { Commission } = this.options;
+    main.SendToServer(Protocol.PlaceBet, {
+      betSerialNumber,
+      gameNo: group.gameNo,
+      gameNoRound: group.gameNoRound,
+      ...slip,
+      ...(Commission && { commission: Commission(group) }),
+    });
   }
 
   private IsClosed(areaID: number): boolean {
@@ -224,12 +230,13 @@ export class BetPanel implements RoomModule {
         view.areaIDs.every((id) => this.IsClosed(id)),
       );
     }
-    this.buttons.Enable({
-      cancel: book.bPending || !book.affirmative,
-      repeat: book.bRepeatable && book.affirmative && !book.Admit(),
-      submit: book.bPending,
-    });
+    this.DrawButtons();
     this.total.textContent = format(book.recordedTotal);
     SetOn(this.totalBox, book.recordedTotal > 0);
+  }
+
+  private DrawButtons(): void {
+    const { bPending, bRepeatable } = this.book;
+    this.buttons.Enable({ cancel: bPending, repeat: bRepeatable, submit: bPending });
   }
 }

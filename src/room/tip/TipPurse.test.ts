@@ -1,8 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { TestTable } from '../../betting/testTable';
+import { baccarat } from '../../games/baccarat';
 import { Protocol } from '../../protocol/protocol';
 import type { ServerData } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
 import { TipPurse } from './TipPurse';
+
+vi.mock('../../common/frames');
 
 test('only tips that were sent and not refused count, and a refused one comes back once', () => {
   Object.assign(gData.myData, { memberID: 7, balance: 1 });
@@ -22,4 +26,14 @@ test('only tips that were sent and not refused count, and a refused one comes ba
   Hear(Protocol.BalanceUpdate, { memberID: 7, balance: 1 });
   Hear(Protocol.DealerTip, { bOk: false });
   expect(Money()).toEqual([1, 0]);
+});
+
+test('a tip cannot take what pending and sent chips need', () => {
+  TestTable.Reset(100);
+  const book = new TestTable(baccarat, { maxBet02: 500 }).Book();
+  const purse = new TipPurse();
+  book.Tap(1, 60);
+  expect(purse.Take(1, 50)).toBe(false);
+  book.Submit();
+  expect([purse.Take(1, 50), purse.Take(1, 40)]).toEqual([false, true]);
 });

@@ -1,3 +1,4 @@
+import { betDesk } from '../../betting/betDesk';
 import { Exact, IsPositiveAmount } from '../../common/money';
 import { Protocol } from '../../protocol/protocol';
 import type { ServerMessage } from '../../protocol/serverMessage';
@@ -29,10 +30,10 @@ export class TipPurse {
     this.open = [];
   }
 
-  /** False, with nothing counted, when the balance does not cover the tip. */
+  /** False, with nothing counted, when the balance does not cover the tip beside the player's chips. */
   Take(groupID: number, amount: number): boolean {
     const { myData } = gData;
-    if (!IsPositiveAmount(amount) || myData.balance < amount) return false;
+    if (!IsPositiveAmount(amount) || betDesk.free < amount) return false;
     myData.balance = Exact(myData.balance - amount);
     this.Count(groupID, amount);
     this.open.push({ groupID, amount, bAdvanced: true });

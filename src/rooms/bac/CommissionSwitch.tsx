@@ -3,6 +3,8 @@ import { Message, ShowMessage } from '../../common/messages';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import type { Handlers, ToFrame } from '../../protocol/frameMessages';
+import { Protocol } from '../../protocol/protocol';
+import type { ServerHandlers } from '../../protocol/serverMessage';
 import { SetOn, SetPressed } from '../../room/marks';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
@@ -26,6 +28,7 @@ export class CommissionSwitch implements RoomModule {
     </button>
   );
 
+  readonly tableMessages: ServerHandlers = { [Protocol.MemberBet]: () => this.Reset() };
   readonly frameMessages: Handlers<ToFrame> = { UpdateOdds: () => this.Reset() };
 
   Init(): void {

@@ -819,6 +819,7 @@ export const cn: Required<Catalogue> = {
   strip_last: '最后',
   strip_title: '百家乐桌台',
   switch_off: '关闭',
+  switcher_chip: '每次点击下注',
   table_bets: '总投注',
   table_bettors: '投注人数',
   table_news_balance: '余额',

@@ -818,6 +818,7 @@ export const en = {
   strip_last: 'Last tables',
   strip_title: 'Baccarat tables',
   switch_off: 'Off',
+  switcher_chip: 'Each tap bets',
   table_bets: 'Total bets',
   table_bettors: 'Players betting',
   table_news_balance: 'Balance',

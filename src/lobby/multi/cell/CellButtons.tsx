@@ -1,8 +1,6 @@
 import { Effect, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { main } from '../../../frame/main';
-import { Stage } from '../../../protocol/gameID';
-import type { GroupRecord } from '../../../protocol/records';
 import { IconButton } from '../../../ui/IconButton';
 import type { LiveTable } from '../LiveTable';
 import { TellCellRefusal } from './BetZones';
@@ -30,7 +28,7 @@ export class CellButtons {
     );
     const BtnSubmitClick = WithSound(
       Effect.BetButton,
-      Queued(() => book.Submit()),
+      Queued(() => TellCellRefusal(table, book.Submit())),
     );
     this.cancel = <IconButton id={`${id}_cancel`} icon="close" name={6600} onClick={Cancel} />;
     if (bRepeat) {
@@ -44,11 +42,10 @@ export class CellButtons {
     this.element = <div class="jueding-box">{[this.cancel, this.repeat, this.confirm]}</div>;
   }
 
-  Draw({ gameStage }: GroupRecord): void {
-    const { bPending, bRepeatable, affirmative } = this.table.book;
-    // Cancel also frees a table whose last bet was never answered.
-    this.cancel.toggleAttribute('disabled', !bPending && affirmative);
-    this.repeat?.toggleAttribute('disabled', !bRepeatable || gameStage !== Stage.Betting);
+  Draw(): void {
+    const { bPending, bRepeatable } = this.table.book;
+    this.cancel.toggleAttribute('disabled', !bPending);
+    this.repeat?.toggleAttribute('disabled', !bRepeatable);
     this.confirm.toggleAttribute('disabled', !bPending);
     this.confirm.classList.toggle('go', bPending);
   }

@@ -92,7 +92,6 @@ class GoodRoad implements RoomModule {
 
   SetDataFromServer(message: ServerMessage): void {
     const { protocol, data } = message;
-    for (const { card } of this.listed.values()) card.board.book.SetDataFromServer(message);
     // Without a lobby the tables come with a list or a login, possibly after the join.
     if (protocol === Protocol.GetTableList) this.SetGoodRoad();
     const group = data.gameID === BACCARAT ? gData.GetGroup(BACCARAT, data.groupID) : undefined;
@@ -115,6 +114,9 @@ class GoodRoad implements RoomModule {
         break;
       case Protocol.PlaceBet:
         if (data.bOk) card.notice.Show(6393);
+        break;
+      case Protocol.MemberBet:
+        if (data.memberID === gData.myData.memberID) card.SetOdds();
         break;
       case Protocol.DealCard:
         AfterVideoInRound(group, () => card.cards.SetShowCard(group, data.cardArea), this.CardSpacing(data.cardArea));

@@ -1,0 +1,194 @@
+import { PostToTop } from '../common/frames';
+import { Guard } from '../common/guard';
+import { Exact, Sum } from '../common/money';
+import type { Table } from '../protocol/frameMessages';
+import { Protocol } from '../protocol/protocol';
+import type { DeskState, GroupRecord, OpenBet, SentBet } from '../protocol/records';
+import type { Bet } from '../protocol/requests';
+import type { ServerData, ServerMessage } from '../protocol/serverMessage';
+import { gData } from '../store/gData';
+
+/** How long a bet waits for its answer. */
+export const ANSWER_MS = 5000;
+
+export const Total = (bets: readonly Bet[]): number => Sum(bets.map((bet) => bet.addBetMoney));
+export const On = (bets: readonly Bet[], areaID: number): Bet[] => bets.filter((bet) => bet.betArea === areaID);
+
+/** What has happened at a table: to the bets on their way, to the player's record, its stage, its countdown, the seat. */
+export type TableEvent = 'sent' | 'recorded' | 'stage' | 'countdown' | 'leaving';
+
+/** A bet book, as the desk knows it. */
+export interface DeskBook {
+  /** What it keeps back of the balance besides its sent bets. */
+  readonly held: number;
+  Hear(event: TableEvent, table: Table): void;
+}
+
+const IsAt = (a: Table, b: Pick<ServerData, 'gameID' | 'groupID'>) => a.gameID === b.gameID && a.groupID === b.groupID;
+const RoundOf = ({ gameID, groupID }: Table) => gData.GetGroup(gameID, groupID)?.roundSerial;
+
+/**
+ * The player's bets and joins that are on their way, whichever window sent them: they all draw on one balance.
+ * Every window has a desk. The top window tells each of every request and every answer, in one order, so they agree.
+ */
+class BetDesk {
+  /** Oldest first. */
+  private open: OpenBet[] = [];
+  /** Those whose record has overtaken their yes, which must not be taken for the next bet's. */
+  private overtaken: OpenBet[] = [];
+  /** By game, the tables that have been asked for and not yet given, oldest first. */
+  private joins: DeskState['joins'] = {};
+  /** A book lives as long as its view does. */
+  private readonly books = new Set<WeakRef<DeskBook>>();
+
+  /** For a frame that has just loaded, along with the store. */
+  get state(): DeskState {
+    return { open: this.open, joins: this.joins };
+  }
+
+  /** The balance less the bets on their way. */
+  get unspent(): number {
+    const owed = this.open.filter((bet) => !bet.bCharged).map((bet) => Total(bet.betArr));
+    return Exact(gData.myData.balance - Sum(owed));
+  }
+
+  /** The same, less what this window's books keep back: what a further chip or a tip may take. */
+  get free(): number {
+    return Exact(this.unspent - Sum(this.Books().map((book) => book.held)));
+  }
+
+  Restore({ open, joins }: DeskState = { open: [], joins: {} }): void {
+    this.open = open;
+    this.overtaken = [];
+    this.joins = joins;
+    for (const bet of open) this.Watch(bet);
+  }
+
+  AddBook(book: DeskBook): void {
+    this.books.add(new WeakRef(book));
+  }
+
+  /** The bets of a table's present round that the store does not hold yet. */
+  At(group: GroupRecord | undefined): OpenBet[] {
+    return group ? this.open.filter((bet) => IsAt(bet, group) && bet.roundSerial === group.roundSerial) : [];
+  }
+
+  /** While this holds, the server would book a room's bet at another table than the one on show. */
+  IsJoining(gameID: number): boolean {
+    return Boolean(this.joins[gameID]?.length);
+  }
+
+  /** A book is about to send this bet. It counts here at once, and everywhere once the top window has passed it on. */
+  Announce(request: Omit<SentBet, 'id' | 'deadline'>): void {
+    const bet = { ...request, id: Math.random(), deadline: Date.now() + ANSWER_MS };
+    this.Enter({ ...bet, bEarly: true });
+    PostToTop('BetSent', bet);
+  }
+
+  Enter(sent: SentBet & Pick<OpenBet, 'bEarly'>): void {
+    const bet = { ...sent, roundSerial: RoundOf(sent) };
+    this.open = [...this.open.filter(({ id }) => id !== bet.id), bet];
+    this.Watch(bet);
+    this.Tell('sent', bet);
+  }
+
+  JoinSent({ gameID, groupID }: Table): void {
+    this.joins[gameID] = [...(this.joins[gameID] ?? []), groupID];
+    this.Tell('leaving', { gameID, groupID: gData.dtGame[gameID]?.groupID ?? -1 });
+  }
+
+  /** A game's socket has logged in again, so the answers that the old one owed will never come. */
+  BetsLost(gameID: number): void {
+    this.overtaken = this.overtaken.filter((bet) => bet.gameID !== gameID);
+    for (const bet of this.Remove(this.Heard(gameID).filter((bet) => !bet.bAccepted))) this.Tell('sent', bet);
+  }
+
+  /** Gives a message to the store. A bet leaves the desk in the very step in which its record arrives. */
+  SetDataFromServer(message: ServerMessage, socketGameID: number): void {
+    const { protocol, data } = message;
+    // A refusal need name neither its game nor its table.
+    const { gameID = socketGameID, groupID = -1 } = data;
+    const table = { gameID, groupID };
+    const bOwn = data.memberID === gData.myData.memberID;
+    const bRecord = protocol === Protocol.MemberBet && bOwn;
+    const answered = protocol === Protocol.PlaceBet ? this.TakeAnswer(gameID, data) : undefined;
+    if (bRecord) this.TakeRecord(table, data);
+    if (bOwn && data.balance !== undefined) for (const bet of this.open) bet.bCharged = bet.bAccepted;
+    if (protocol === Protocol.JoinTable) {
+      const asked = this.joins[gameID] ?? [];
+      this.joins[gameID] = data.bOk && asked.includes(groupID) ? asked.slice(asked.lastIndexOf(groupID) + 1) : [];
+    }
+
+    gData.SetDataFromServer(message, socketGameID);
+    if (answered) this.Tell('sent', answered);
+    if (bRecord) this.Tell('recorded', table);
+    if (protocol === Protocol.BetCountdown) this.Tell('countdown', table);
+    if (protocol === Protocol.TableStage) {
+      this.Remove(this.open.filter((bet) => bet.bOverdue && bet.roundSerial !== RoundOf(bet)));
+      this.Tell('stage', table);
+    }
+  }
+
+  /** An answer without a serial number is to the oldest bet that has had none, even one of the round before. */
+  private TakeAnswer(gameID: number, { bOk, betSerialNumber, groupID }: ServerData): OpenBet | undefined {
+    const bet = [...(bOk ? this.overtaken : []), ...this.Heard(gameID)].find(
+      (each) =>
+        !each.bAccepted &&
+        IsAt(each, { gameID, groupID: groupID ?? each.groupID }) &&
+        (!betSerialNumber || betSerialNumber === each.betSerialNumber),
+    );
+    if (bet && bOk) bet.bAccepted = true;
+    else if (bet) this.Remove([bet]);
+    return bet;
+  }
+
+  /** A record may be older than a bet, so it settles the bets that it has grown by, else one that was accepted. */
+  private TakeRecord(table: Table, { areaID = -1, dtAreaBetMoney: now = {} }: ServerData): void {
+    const group = gData.GetGroup(table.gameID, table.groupID);
+    const known = { ...group?.dtArea[areaID]?.dtMember[gData.myData.memberID]?.dtAreaBetMoney };
+    const bets = this.Heard(table.gameID).filter((bet) => IsAt(bet, table));
+    const accepted = bets.filter((bet) => bet.bAccepted);
+    const settled: OpenBet[] = [];
+    for (const bet of new Set([...accepted, ...bets])) {
+      const With = (id: number) => Exact((known[id] ?? 0) + Total(On(bet.betArr, id)));
+      const sums = bet.betArr.map(({ betArea }) => [betArea, With(betArea)] as const);
+      if (sums.some(([id, sum]) => sum > (now[id] ?? 0))) continue;
+      Object.assign(known, Object.fromEntries(sums));
+      settled.push(bet);
+    }
+    this.overtaken.push(...settled.filter((bet) => !bet.bAccepted));
+    this.Remove(settled.length > 0 ? settled : accepted.slice(0, 1));
+  }
+
+  /** Those of a game's bets that a message can be about: what comes before the top window's word is older than the bet. */
+  private Heard(gameID: number): OpenBet[] {
+    return this.open.filter((bet) => bet.gameID === gameID && !bet.bEarly);
+  }
+
+  /** An unanswered bet is given up. An accepted one is staked: it stays for its round, but holds up no other. */
+  private Watch(bet: OpenBet): void {
+    setTimeout(() => {
+      this.overtaken = this.overtaken.filter((each) => each !== bet);
+      if (!this.open.includes(bet)) return;
+      if (bet.bAccepted) bet.bOverdue = true;
+      else this.Remove([bet]);
+      this.Tell('sent', bet);
+    }, bet.deadline - Date.now());
+  }
+
+  private Remove(bets: OpenBet[]): OpenBet[] {
+    this.open = this.open.filter((bet) => !bets.includes(bet));
+    return bets;
+  }
+
+  private Tell(event: TableEvent, table: Table): void {
+    for (const book of this.Books()) Guard(() => book.Hear(event, table));
+  }
+
+  private Books(): DeskBook[] {
+    for (const reference of this.books) if (!reference.deref()) this.books.delete(reference);
+    return [...this.books].flatMap((reference) => reference.deref() ?? []);
+  }
+}
+
+export const betDesk = new BetDesk();

@@ -1,0 +1,203 @@
+// Bets against a server that answers late, out of turn, curtly or not at all.
+
+import type { FrameLocator } from '@playwright/test';
+import { CHAT, LOBBY, Stage } from '../src/protocol/gameID';
+import { Protocol } from '../src/protocol/protocol';
+import type { Client } from './support/Client';
+import { expect, test } from './support/fixtures';
+import { EnterRoom } from './support/roomWalk';
+
+const BAC = 101;
+const { PlaceBet, MemberBet, BalanceUpdate, JoinTable, ServerMessage } = Protocol;
+
+const Stack = (room: FrameLocator, area: string) => room.locator(`#${area} .art-stack`);
+const Said = ({ page }: Client, words: string) => expect(page.locator('#remind_box')).toContainText(words);
+
+/** A countdown that no slow machine outlasts. */
+function LongCountdown({ server }: Client, groupID: number): void {
+  const { ids } = server.Table(BAC, groupID);
+  for (const socket of [BAC, LOBBY]) server.Push(socket, Protocol.BetCountdown, { ...ids, timeMillisecond: 900_000 });
+}
+
+/** The page's clock creeps, so that only the test decides when an answer is overdue. */
+async function Slowly(client: Client, Act: () => Promise<void>): Promise<void> {
+  await client.HoldClock();
+  await Act();
+  await client.page.clock.resume();
+}
+
+async function Press(client: Client, room: FrameLocator, ...ids: string[]): Promise<void> {
+  for (const id of ids) {
+    await room.locator(`#${id}`).click();
+    await client.page.clock.runFor(50);
+  }
+}
+
+async function Bet(client: Client, room: FrameLocator, area: string): Promise<void> {
+  const before = client.server.Received(PlaceBet).length;
+  await Press(client, room, area, 'bet_btn');
+  await expect.poll(() => client.server.Received(PlaceBet).length).toBe(before + 1);
+}
+
+test('a bet on its way cannot be cancelled, and holds the balance and the commission mode in every window', async ({
+  client,
+  server,
+  page,
+}) => {
+  client.member.Move('tip', 5000 - client.member.available);
+  const room = await EnterRoom(client, BAC, undefined, 6);
+  await room.locator('#change_game_btn, #btn-changetable').click();
+  const Quick = (part: string) => page.locator(`.switcher.on [id^="changeTableItem_101_2_"][id$="_${part}"]`);
+  server.Table(BAC, 2).ToBetting();
+  LongCountdown(client, 2);
+  await Quick('bet').click();
+
+  await Slowly(client, async () => {
+    const hold = server.Hold(BAC);
+    const lobbyHold = server.Hold(LOBBY, BalanceUpdate);
+    await Bet(client, room, 'Banker');
+    await expect(room.locator('#cancel_btn')).toBeDisabled();
+    await Quick('quickPlayer').click();
+    await Said(client, 'Insufficient balance.');
+    await page.clock.runFor(2000);
+    await Press(client, room, 'free_btn');
+    await Said(client, 'Has been bet');
+    hold.Pass(MemberBet, PlaceBet);
+    hold.Release();
+    lobbyHold.Release();
+  });
+  await expect(Stack(room, 'Banker')).not.toHaveClass(/pending/);
+  await expect(Stack(room, 'Banker')).toHaveAttribute('data-amount', '50');
+  expect(server.Received(PlaceBet)).toHaveLength(1);
+});
+
+test('a room outlives a bare refusal, a late one and a silence, and a late record brings its commission mode', async ({
+  client,
+  server,
+}) => {
+  const room = await EnterRoom(client, BAC, 'onlybac', 6);
+  const table = server.Table(BAC);
+  server.Refuse(BAC, PlaceBet);
+  await Bet(client, room, 'Banker');
+  await expect(Stack(room, 'Banker')).toHaveCount(0);
+
+  const refusal = server.Hold(BAC, PlaceBet);
+  server.Refuse(BAC, PlaceBet, { betSerialNumber: 2 });
+  await Bet(client, room, 'Banker');
+  table.ToStage(Stage.Result);
+  table.ToBetting();
+  await expect(Stack(room, 'Banker')).toHaveCount(0);
+  await expect(room.locator('#gameRound')).toHaveText(String(table.round.gameNoRound));
+  await Slowly(client, async () => {
+    server.Ignore(BAC, PlaceBet);
+    await Bet(client, room, 'Player');
+    refusal.Release();
+    server.Push(BAC, ServerMessage, { msgID: 1002 });
+    await Said(client, 'Betting failed.');
+    await expect(Stack(room, 'Player')).toHaveClass(/pending/);
+  });
+  await client.Until(async () => (await Stack(room, 'Player').count()) === 0);
+
+  const answers = server.Hold(BAC, PlaceBet, MemberBet);
+  await Bet(client, room, 'Tie');
+  await client.Until(async () => (await Stack(room, 'Tie').count()) === 0);
+  await Press(client, room, 'free_btn');
+  await expect(room.locator('#Banker .area-odds')).toHaveText('1:1');
+  answers.Release();
+  await expect(Stack(room, 'Tie')).toHaveAttribute('data-amount', '50');
+  await expect(room.locator('#Banker .area-odds')).toHaveText('1:0.95');
+  await expect(room.locator('#free_btn')).toHaveAttribute('aria-pressed', 'false');
+  expect(server.Received(PlaceBet)).toHaveLength(4);
+});
+
+test('the table on show takes no chip while a join waits, and the chosen chip outlives a change of layout', async ({
+  client,
+  server,
+}) => {
+  const room = await EnterRoom(client, BAC, 'onlybac', 6);
+  server.Table(BAC, 2).ToBetting();
+  await room.locator('#chip_box [data-value="10"]').click();
+  await Press(client, room, 'Banker');
+  const hold = server.Hold(BAC);
+  await client.Post('SendToServer', { gameID: BAC, protocol: JoinTable, data: { groupID: 2 } });
+  await expect(Stack(room, 'Banker')).toHaveCount(0);
+  await Press(client, room, 'Player');
+  await expect(room.locator('#bet_btn')).toBeDisabled();
+  hold.Release();
+  await expect(room.locator('#container')).toHaveAttribute('data-group', '2');
+
+  await client.Post('SetUI', { ui: 8 });
+  await expect.poll(() => server.Received(JoinTable).length).toBe(3);
+  await expect(room.locator('#chip_box .on')).toHaveAttribute('data-value', '10');
+  await expect(async () => {
+    await Press(client, room, 'Player');
+    await expect(Stack(room, 'Player')).toHaveAttribute('data-amount', '10', { timeout: 2000 });
+  }).toPass();
+});
+
+test('a rejoin before the score lights no winner of the round before, and a tip is not kept for a socket that is down', async ({
+  client,
+  server,
+}) => {
+  const room = await EnterRoom(client, BAC, 'onlybac', 6);
+  const table = server.Table(BAC);
+  const lit = room.locator('#table_box .opencard');
+  table.ToStage(Stage.Result);
+  await client.Until(async () => (await lit.count()) > 0);
+  table.ToBetting();
+  await expect(lit).toHaveCount(0);
+  server.Push(BAC, JoinTable, { bOk: 1, ...table.areaIDs, gameStage: Stage.Result });
+  await expect(room.locator('#container')).toHaveAttribute('data-stage', String(Stage.Result));
+  await expect(lit).toHaveCount(0);
+
+  await room.locator('#btn-pataward').click();
+  await room.locator('#patawardopen-box-money-50').click();
+  await Slowly(client, async () => {
+    server.DropSocket(BAC);
+    await expect.poll(() => server.Sockets(BAC)).toEqual([]);
+    await client.page.clock.runFor(200);
+    await client.page.locator('#remind_box.on .btn-type1').press('Enter');
+    await Said(client, 'Betting failed.');
+  });
+  await client.Until(() => server.Received(JoinTable).length === 2);
+  expect(server.Received(Protocol.DealerTip)).toEqual([]);
+});
+
+test('a cell keeps its chips through a new table list, and gives up a bet that went down with its socket', async ({
+  client,
+  server,
+  page,
+}) => {
+  const { lobby } = client;
+  await client.Enter({ ui: 8 });
+  await page.locator('#btn_game_item6').click();
+  await expect.poll(() => server.Sockets(BAC).some(({ member }) => member)).toBe(true);
+  const id = (part: string) => `groupMultiple_101_1_${part}`;
+  const stack = Stack(lobby, id('lightBanker'));
+  server.Table(BAC).ToBetting();
+  LongCountdown(client, 1);
+  await expect(lobby.locator(`#${id('countdown')}`)).toHaveText(/^\d{3}$/);
+  await Press(client, lobby, id('lightBanker'));
+  const chatJoins = server.Received(Protocol.JoinChatRoom, CHAT).length;
+  const { ids } = server.Table(BAC, 2);
+  server.Push(LOBBY, Protocol.GetTableList, { gameArr: [{ ...ids, tableStatus: 0 }] });
+  await expect(lobby.locator('#groupMultiple_101_2')).toHaveCount(0);
+  await expect(stack).toHaveClass(/pending/);
+  expect(server.Received(Protocol.JoinChatRoom, CHAT)).toHaveLength(chatJoins);
+
+  await Slowly(client, async () => {
+    server.Ignore(BAC, PlaceBet);
+    await Press(client, lobby, id('confirm'));
+    await expect.poll(() => server.Received(PlaceBet).length).toBe(1);
+    server.DropSocket(BAC);
+    await expect(stack).toHaveClass(/pending/);
+    // The socket comes back after three seconds, well before the bet is overdue.
+    for (let waited = 0; waited < 4500 && !server.Sockets(BAC).some(({ member }) => member); waited += 250) {
+      await page.clock.runFor(250);
+    }
+    await expect(stack).toHaveCount(0);
+  });
+  await Press(client, lobby, id('lightBanker'), id('confirm'));
+  await expect(stack).not.toHaveClass(/pending/);
+  expect(server.Received(PlaceBet)).toHaveLength(2);
+});
