@@ -5,7 +5,7 @@ import { CHAT, LOBBY, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, test } from './support/fixtures';
-import { EnterRoom } from './support/roomWalk';
+import { EnterRoom } from './support/rooms';
 
 const BAC = 101;
 const { PlaceBet, MemberBet, BalanceUpdate, JoinTable, ServerMessage } = Protocol;
