@@ -22,7 +22,7 @@ test.each([
   ['bac0033', 'b_pwin_ppair', 'Player wins, Player pair'],
   ['dgTg0015', '虎贏', 'Tiger wins'],
   ['dgTg0028', 'd_dragon13', 'Dragon king'],
-  ['rou0038', 'r_36win', '36, red'],
+  ['rou0038', 'r_36win', '36'],
   ['sicBo0002', 's_big_1', '1, 4, 6, 11 points, big'],
   ['sicBo0051', 's_small_25', '3, 3, 4, 10 points, small'],
   ['sicBo0054', 's_triple3', 'Triple 3, 9 points'],

@@ -1,6 +1,5 @@
 import { Range } from '../../src/common/numbers';
 import { SpeechID } from '../../src/common/sounds';
-import { redArea } from '../../src/games/rouletteWheel';
 import { Numeral, type SpeechFamily } from '../../src/panels/sound/catalogue';
 
 export interface Phrase {
@@ -29,11 +28,8 @@ const dtRankName: Record<number, string> = { 1: 'ace', 11: 'jack', 12: 'queen', 
 const Ranks = (side: Phrase) =>
   Range(1, 13).map((n) => Say(`${side.en} ${dtRankName[n] ?? n}`, `${side.cn}${Numeral(n)}点`));
 
-function Pocket(n: number): Phrase {
-  const number = Say(`${n}`, `${Numeral(n)}号`);
-  if (n === 0) return number;
-  return Join(number, redArea.includes(n) ? Say('red', '红') : Say('black', '黑'));
-}
+/** No colour: the reverse-scoring game shares these clips, and calls a red number black. */
+const Pocket = (n: number) => Say(`${n}`, `${Numeral(n)}号`);
 
 /** Every throw but the triples, in rising order: 112, 113 ... 566. */
 const throws = Range(1, 6)
