@@ -2,8 +2,9 @@ import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, describe, expect, it } from 'vitest';
+import { Protocol } from '../src/protocol/protocol';
 import { ManualClock } from './clock';
-import { StartDemoServer } from './server';
+import { demoMember, StartDemoServer } from './server';
 import { Last, TestClient } from './testClient';
 
 const folder = await mkdtemp(join(tmpdir(), 'demo-server-'));
@@ -27,6 +28,12 @@ it('deals the same games from the same seed', async () => {
   expect(same).toEqual(first);
   expect(other).not.toEqual(first);
   await Promise.all(servers.map((started) => started.Close()));
+});
+
+it.each(['', 'casino/web/'])('names the dealers\' pictures for a client under "/%s"', async (subPath) => {
+  const client = await TestClient.LogIn({ url: server.url + subPath }, 101, demoMember);
+  const joined = Last(await client.Ask(Protocol.JoinTable, { groupID: 1 }), Protocol.TableInfo);
+  expect(joined?.dealerImage).toBe(`/${subPath}images/dealers/1.svg`);
 });
 
 describe('static files', () => {

@@ -89,9 +89,10 @@ export async function StartDemoServer(options: DemoOptions): Promise<DemoServer>
       return sockets.handleUpgrade(request, stream, head, (socket) => streams.ServeSocket(url, socket));
     }
     const gameID = SocketGameID(casino, request.url ?? '');
-    if (gameID === undefined) return stream.destroy();
+    if (!url || gameID === undefined) return stream.destroy();
+    const subPath = url.pathname.replace(/(\/gs)?\/\d+$/, '');
     sockets.handleUpgrade(request, stream, head, (socket) => {
-      ServeGameSocket(casino, gameID, socket, (message) => bRecord && controls.received.push(message));
+      ServeGameSocket(casino, gameID, socket, subPath, (message) => bRecord && controls.received.push(message));
     });
   });
 

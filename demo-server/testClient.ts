@@ -20,13 +20,17 @@ export class TestClient {
     });
   }
 
-  static async Open(server: DemoServer, gameID: number): Promise<TestClient> {
+  static async Open(server: Pick<DemoServer, 'url'>, gameID: number): Promise<TestClient> {
     const client = new TestClient(new WebSocket(`${server.url.replace('http', 'ws')}gs/15${gameID}`));
     await once(client.socket, 'open');
     return client;
   }
 
-  static async LogIn(server: DemoServer, gameID: number, login: Credentials | { sid: string }): Promise<TestClient> {
+  static async LogIn(
+    server: Pick<DemoServer, 'url'>,
+    gameID: number,
+    login: Credentials | { sid: string },
+  ): Promise<TestClient> {
     const client = await TestClient.Open(server, gameID);
     await client.Ask('sid' in login ? 1 : 0, { ...login });
     return client;

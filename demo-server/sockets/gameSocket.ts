@@ -3,7 +3,8 @@ import { CHAT, LOBBY } from '../../src/protocol/gameID';
 import { Protocol } from '../../src/protocol/protocol';
 import { FullShape, number, Shape } from '../../src/protocol/shape';
 import type { Casino } from '../casino';
-import { Connection, type Data } from '../hub';
+import { WithPicturesUnder } from '../dealers';
+import { Connection, type Data, type Wire } from '../hub';
 import { memberHandlers, openHandlers } from './handlers';
 import { LeaveTable } from './tables';
 
@@ -26,10 +27,15 @@ export function ServeGameSocket(
   casino: Casino,
   gameID: number,
   socket: WebSocket,
+  subPath: string,
   Heard: (message: ClientMessage) => void,
 ): void {
   const { mishaps } = casino.hub;
-  const connection = new Connection(gameID, socket, mishaps);
+  const wire: Wire = {
+    send: (frame) => socket.send(WithPicturesUnder(subPath, frame)),
+    terminate: () => socket.terminate(),
+  };
+  const connection = new Connection(gameID, wire, mishaps);
   casino.hub.connections.add(connection);
 
   socket.on('message', (frame) => {
