@@ -33,7 +33,9 @@ function Probe(elements: Element[], bFirst: boolean): Spot[] {
 
   function ScrollTo(element: Element): void {
     for (const box of Boxes(element)) {
-      const { overflowX, overflowY } = getComputedStyle(box);
+      const { overflowX, overflowY, touchAction } = getComputedStyle(box);
+      // Such a box moves only by its own handlers.
+      if (touchAction === 'none') continue;
       const [from, to] = [Centre(box), Centre(element)];
       const Free = (overflow: string, distance: number) => (['auto', 'scroll'].includes(overflow) ? distance : 0);
       box.scrollBy({ left: Free(overflowX, to.x - from.x), top: Free(overflowY, to.y - from.y), behavior: 'instant' });
