@@ -1,7 +1,9 @@
+import { socketTemplates } from '../video/clips';
 import type { Commands } from './command';
 
 /** Two lines of a stream type, so that the client has one to fail over to. */
-const VideoLines = (base: string, type: string) => `${base}/video/${type}/1,Line 1,1;${base}/video/${type}/2,Line 2,0`;
+const VideoLines = (base: string, type: string, own = '') =>
+  `${base}/video/${type}/1,Line 1,1${own};${base}/video/${type}/2,Line 2,0${own}`;
 
 export const startUpCommands: Commands = {
   GetUrl({ base, urlOverrides }) {
@@ -14,7 +16,7 @@ export const startUpCommands: Commands = {
       gs: `${socketBase}/gs`,
       flv: VideoLines(base, 'flv'),
       hls: VideoLines(base, 'hls'),
-      ws: VideoLines(socketBase, 'ws'),
+      ws: VideoLines(socketBase, 'ws', `,${socketTemplates}`),
       tb: '{}',
       register: 1,
       csbutton: 1,

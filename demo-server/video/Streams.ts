@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { WebSocket } from 'ws';
 import { NotFound, Reply } from '../http/exchange';
+import { ClipOfStream } from './clips';
 import { PlayFlv } from './flv';
 import { Playlist, Segment } from './hls';
 import { MayPlay } from './signing';
@@ -21,7 +22,7 @@ export function LineOf({ pathname }: URL): number | undefined {
   return Number(/\/video\/(?:flv|hls|ws)\/([12])\//.exec(pathname)?.[1]) || undefined;
 }
 
-/** The stream servers. Every table and camera shows the same loop, on two lines, in real time. */
+/** The stream servers. Every table and camera of a game shows the same loop, on two lines, in real time. */
 export class Streams {
   /** The FLV streams that are being sent, over HTTP or a socket. */
   readonly open = new Set<URL>();
@@ -57,7 +58,7 @@ export class Streams {
         .end(Playlist(url.search));
     } else if (!/^\d{1,9}$/.test(name ?? '')) NotFound(response);
     else {
-      const segment = this.Spoil(url, Segment(Number(name)));
+      const segment = this.Spoil(url, Segment(ClipOfStream(url), Number(name)));
       if (segment) response.writeHead(200, { ...headers, 'Content-Type': 'video/mp2t' }).end(segment);
     }
   }
@@ -82,10 +83,14 @@ export class Streams {
 
   private Play(url: URL, Send: (bytes: Buffer) => void): () => void {
     this.open.add(url);
-    const Stop = PlayFlv((bytes) => {
-      const sent = this.Spoil(url, bytes);
-      if (sent) Send(sent);
-    }, this.bSound);
+    const Stop = PlayFlv(
+      ClipOfStream(url),
+      (bytes) => {
+        const sent = this.Spoil(url, bytes);
+        if (sent) Send(sent);
+      },
+      this.bSound,
+    );
     return () => {
       Stop();
       this.open.delete(url);

@@ -1,4 +1,5 @@
 import { AUDIO, type FlvTag } from '../../src/video/player/engines/canvas/FlvReader';
+import type { Clip } from './clips';
 import { FramesBetween, GetLoop, KEY_FRAME_MS } from './loop';
 
 /** A new viewer gets this much at once, as from a stream server's cache. */
@@ -18,7 +19,7 @@ function WriteTag({ type, time, body }: FlvTag): Buffer {
 }
 
 /** Sends the loop as an endless FLV stream at its own pace, until the returned function is called. */
-export function PlayFlv(Send: (bytes: Buffer) => void, bSound = true): () => void {
+export function PlayFlv(clip: Clip, Send: (bytes: Buffer) => void, bSound = true): () => void {
   const IsSent = ({ type }: FlvTag) => bSound || type !== AUDIO;
   const opened = Date.now();
   const start = opened - (opened % KEY_FRAME_MS);
@@ -26,11 +27,11 @@ export function PlayFlv(Send: (bytes: Buffer) => void, bSound = true): () => voi
   const Due = () => {
     const from = sent;
     sent = Math.max(sent, start + BURST_MS + Date.now() - opened);
-    return FramesBetween(from, sent)
+    return FramesBetween(clip, from, sent)
       .filter(IsSent)
       .map((tag) => WriteTag({ ...tag, time: tag.time - start }));
   };
-  const { videoConfig, audioConfig } = GetLoop();
+  const { videoConfig, audioConfig } = GetLoop(clip);
   const configs = [videoConfig, audioConfig].filter(IsSent).map((tag) => WriteTag({ ...tag, time: 0 }));
   Send(Buffer.concat([FileHeader(bSound), ...configs, ...Due()]));
   const timer = setInterval(() => Send(Buffer.concat(Due())), PACE_MS);

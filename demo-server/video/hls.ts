@@ -1,6 +1,7 @@
 // The loop as a live HLS stream: a sliding playlist of MPEG-TS segments, one for each key frame.
 import { Range } from '../../src/common/numbers';
 import { type FlvTag, VIDEO } from '../../src/video/player/engines/canvas/FlvReader';
+import type { Clip } from './clips';
 import { FramesBetween, GetLoop, KEY_FRAME_MS, LOOP_MS } from './loop';
 
 const LISTED_SEGMENTS = 6;
@@ -36,8 +37,8 @@ function Units(bytes: Buffer, lengthSize: number, count = Infinity): Buffer[] {
   return units;
 }
 
-function Picture({ body }: FlvTag): Buffer {
-  const record = Buffer.from(GetLoop().videoConfig.body).subarray(11);
+function Picture(clip: Clip, { body }: FlvTag): Buffer {
+  const record = Buffer.from(GetLoop(clip).videoConfig.body).subarray(11);
   const parameterSets = [...Units(record, 2, 1), ...Units(record.subarray(record.readUInt16BE() + 3), 2, 1)];
   const units = [
     accessUnitDelimiter,
@@ -54,9 +55,9 @@ function Sound({ body }: FlvTag): Buffer {
   return Buffer.concat([Buffer.from(header), body.subarray(2)]);
 }
 
-function Pes(tag: FlvTag, ticks: number): Buffer {
+function Pes(clip: Clip, tag: FlvTag, ticks: number): Buffer {
   const bVideo = tag.type === VIDEO;
-  const data = bVideo ? Picture(tag) : Sound(tag);
+  const data = bVideo ? Picture(clip, tag) : Sound(tag);
   const length = bVideo ? 0 : data.length + 8;
   const time = [
     0x21 | (Math.floor(ticks / 2 ** 30) << 1),
@@ -76,7 +77,7 @@ function ClockBytes(ticks: number): number[] {
   return [half >>> 24, half >>> 16, half >>> 8, half, 0x7e, 0];
 }
 
-export function Segment(index: number): Buffer {
+export function Segment(clip: Clip, index: number): Buffer {
   const packets: Buffer[] = [];
   const counters = new Map([PAT, PMT].map((pid) => [pid, index]));
 
@@ -99,10 +100,10 @@ export function Segment(index: number): Buffer {
 
   Write(PAT, pat);
   Write(PMT, pmt);
-  for (const tag of FramesBetween(index * KEY_FRAME_MS, (index + 1) * KEY_FRAME_MS)) {
+  for (const tag of FramesBetween(clip, index * KEY_FRAME_MS, (index + 1) * KEY_FRAME_MS)) {
     const ticks = (tag.time * 90) % 2 ** 33;
-    if (tag.type === VIDEO) Write(VIDEO_PID, Pes(tag, ticks), ticks);
-    else Write(AUDIO_PID, Pes(tag, ticks));
+    if (tag.type === VIDEO) Write(VIDEO_PID, Pes(clip, tag, ticks), ticks);
+    else Write(AUDIO_PID, Pes(clip, tag, ticks));
   }
   return Buffer.concat(packets);
 }

@@ -1,24 +1,14 @@
-// The demo loop's picture. The dealer stands in the upper half; the lower half is bare felt, for bet areas to lie over.
+// The demo loops' picture. The dealer stands in the upper half; the lower half is bare felt, for bet areas to lie over.
 import { monogram, ring } from '../../src/art/brand';
-import { Range } from '../../src/common/numbers';
 import { DrawArms, DrawBody } from './dealer';
+import { Each, gold, Scatter, type Scene, Stops } from './drawing';
 
 export const WIDTH = 1280;
 export const HEIGHT = 720;
 
-const gold = '#e3bd6b';
-const Each = (count: number, Draw: (index: number) => string) =>
-  Range(0, count - 1)
-    .map(Draw)
-    .join('');
-/** The same scatter on every run, from 0 to 1. */
-const Scatter = (index: number) => Math.abs(Math.sin(index * 12.9898 + 4.1) * 43758.5453) % 1;
 const Mirrored = (left: string) => `${left}<g transform="translate(${WIDTH}) scale(-1 1)">${left}</g>`;
-const Stops = (...colours: string[]) =>
-  colours.map((colour, index) => `<stop offset="${index / (colours.length - 1)}" stop-color="${colour}"/>`).join('');
 
 const paints = `
-  <linearGradient id="fold">${Stops('#22060b', '#5e1420', '#7d1d2a', '#470e18', '#22060b')}</linearGradient>
   <linearGradient id="brass">${Stops('#6b4c1a', '#f5dc9a', '#b98c3c', '#5c4015')}</linearGradient>
   <linearGradient id="wood" x2="0" y2="1">${Stops('#6a4226', '#2c190e', '#1a0e08')}</linearGradient>
   <linearGradient id="fall" x2="0" y2="1">${Stops('#000000b8', '#00000020', '#00000010', '#000000a0')}</linearGradient>
@@ -96,22 +86,27 @@ const table = `${Oval(-8, 'fill="#000" opacity=".6" filter="url(#soft)"')}${Oval
   <g fill="none" stroke="${gold}">
     <path d="M235 432C330 575 950 575 1045 432" stroke-width="2" opacity=".3"/>
     <path d="M215 437C315 590 965 590 1065 437" opacity=".22"/>
-  </g>
-  <path d="${ring}${monogram}" fill="${gold}" fill-rule="evenodd" opacity=".3" transform="translate(587 456) scale(2.2 1.1)"/>
-  ${tray}${shoe}${discards}`;
+  </g>`;
+
+const emblem = `<path d="${ring}${monogram}" fill="${gold}" fill-rule="evenodd" opacity=".3" transform="translate(587 456) scale(2.2 1.1)"/>`;
+
+export const studio: Scene = {
+  curtain: ['#22060b', '#5e1420', '#7d1d2a', '#470e18', '#22060b'],
+  props: emblem + tray + shoe + discards,
+};
 
 const Layer = (markup: string) =>
   `<svg width="${WIDTH}" height="${HEIGHT}" style="position:absolute;will-change:transform">${markup}</svg>`;
 
 /** What stands still. The element "action" is for `DrawAction`; its layers go between these by their z-index. */
-export const StudioPage = (): string => `<body style="margin:0;overflow:hidden;background:#000">
-  ${Layer(`<defs>${paints}</defs>${backdrop}`)}
-  <div style="position:absolute;z-index:2">${Layer(table)}</div>
+export const StudioPage = (scene: Scene): string => `<body style="margin:0;overflow:hidden;background:#000">
+  ${Layer(`<defs><linearGradient id="fold">${Stops(...scene.curtain)}</linearGradient>${paints}</defs>${backdrop}`)}
+  <div style="position:absolute;z-index:2">${Layer(table + scene.props)}</div>
   <div style="position:absolute;z-index:4">${Layer(`<rect width="${WIDTH}" height="${HEIGHT}" fill="url(#vignette)"/>`)}</div>
   <div id="action"></div>`;
 
 /** What moves, at a `phase` of the loop from 0 to 1. */
-export function DrawAction(phase: number): string {
+export function DrawAction(scene: Scene, phase: number): string {
   const sparks = Each(22, (index) => {
     const angle = 2 * Math.PI * (phase * (1 + (index % 2)) + Scatter(index + 9));
     const x = (index % 2 ? 860 : 20) + Scatter(index + 20) * 400 + 6 * Math.cos(angle);
@@ -119,5 +114,5 @@ export function DrawAction(phase: number): string {
     return `<circle cx="${x}" cy="${y}" r="${7 + Scatter(index + 30) * 13}" fill="url(#glow)" opacity="${0.4 + 0.3 * Math.sin(angle)}"/>`;
   });
   const Dealer = (markup: string) => `<g transform="translate(640 22) scale(.92)">${markup}</g>`;
-  return `${Layer(sparks + Dealer(DrawBody(phase)))}<div style="position:absolute;z-index:3">${Layer(Dealer(DrawArms(phase)))}</div>`;
+  return `${Layer(sparks + Dealer(DrawBody(phase)))}<div style="position:absolute;z-index:3">${Layer(Dealer(DrawArms(phase)) + (scene.DrawPlay?.(phase) ?? ''))}</div>`;
 }

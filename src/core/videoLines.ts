@@ -13,7 +13,7 @@ export interface VideoLine {
 
 const table = '(groupID>10000?groupID-10000:groupID)';
 
-const prefixes = {
+export const streamPrefixes: Record<number, string> = {
   101: 'live',
   102: 'dt',
   103: 'rou',
@@ -40,7 +40,7 @@ const prefixes = {
 };
 
 const FileTemplates = (extension: string) =>
-  Object.entries(prefixes).map(
+  Object.entries(streamPrefixes).map(
     ([gameID, prefix]) =>
       `${gameID}:'${prefix}'+${table}+(channel==1?'f':'')+'/'+(videoQuality==0?'480p':videoQuality==2?'360p':'720p')+'${extension}'`,
   );
