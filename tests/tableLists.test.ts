@@ -193,3 +193,18 @@ test.describe('on a phone', () => {
     });
   }
 });
+
+test('Tab reaches every table, drawn or not, and Enter joins it', async ({ client, page, server }) => {
+  await client.Enter({ ui: 6 });
+  const cards = client.lobby.locator('.table-card:visible');
+  await cards.first().focus();
+  const unreached = new Set(await cards.evaluateAll((all) => all.slice(1).map(({ id }) => id)));
+  // A card's seats are stops of their own.
+  for (let presses = 4 * unreached.size; unreached.size > 0 && presses > 0; presses--) {
+    await page.keyboard.press('Tab');
+    unreached.delete(await cards.first().evaluate(() => document.activeElement?.id ?? ''));
+  }
+  expect([...unreached]).toEqual([]);
+  await cards.first().press('Enter');
+  await expect.poll(() => server.Received(Protocol.JoinTable, 101)).toHaveLength(1);
+});

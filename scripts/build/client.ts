@@ -15,7 +15,7 @@ export async function BuildClient(options: BuildOptions): Promise<void> {
   const built = { scripts, sheetPaths, release: HashCode(options) };
   for (const page of pages) for (const folder of page.folders) WritePage(page, folder, built, options);
   WriteRulePages(built, options);
-  cpSync('assets', options.out, { recursive: true });
+  cpSync('assets', options.out, { recursive: true, dereference: true });
   FillSoundFolders(options);
 
   const settings = readFileSync('src/pages/settings.js', 'utf8');

@@ -1,12 +1,18 @@
 import type { ClassValue } from '../common/jsx';
 import { type CardCode, DecodeCard } from '../games/cards';
-import { CardBack, CardBlank, Rank, Suit, SuitInk } from './cardParts';
+import { CardBack, CardBlank, CardName, Rank, Suit, SuitInk } from './cardParts';
 
 /** 1em wide and 1.4em high, made to be read when small. Without a valid code it lies face down. */
 export function Card({ code, class: extra }: { code?: CardCode; class?: ClassValue }) {
   const card = DecodeCard(code);
   return (
-    <svg class={['art-card', extra]} viewBox="0 0 100 140" data-card={card ? code : 'back'}>
+    <svg
+      class={['art-card', extra]}
+      viewBox="0 0 100 140"
+      data-card={card ? code : 'back'}
+      role={card && 'img'}
+      aria-label={card && CardName(card)}
+    >
       {card ? (
         <g fill={SuitInk(card.suit)}>
           <CardBlank />

@@ -1,6 +1,8 @@
 // What the small card and the large one share. A card is drawn on 100 x 140 and is styled
 // by attributes alone, since a picture for a canvas sees no style sheet.
+
 import { Range } from '../common/numbers';
+import type { Card } from '../games/cards';
 import { monogram } from './brand';
 
 /** Clubs, diamonds, hearts and spades, 20 high around the origin. */
@@ -11,6 +13,9 @@ const suitShapes = [
   'M0-10C3-5.5 9-2.5 9 2 9 7 3 7.7 1 4.2Q1.2 8 3.8 10h-7.6Q-1.2 8-1 4.2C-3 7.7-9 7-9 2-9-2.5-3-5.5 0-10z',
 ];
 const rankLetters: Record<number, string> = { 1: 'A', 11: 'J', 12: 'Q', 13: 'K' };
+
+/** A screen reader says these signs in its own language. */
+export const CardName = ({ rank, suit }: Card): string => `${rankLetters[rank] ?? rank} ${'♣♦♥♠'[suit]}`;
 
 export const SuitInk = (suit: number): string => (suit === 1 || suit === 2 ? '#d3222a' : '#15171a');
 

@@ -46,3 +46,10 @@ export function KeepWorded(element: Element, Redraw: () => void): void {
   if (!bWatching) Watch();
   bWatching = true;
 }
+
+/** Names an element that can hold no words, such as a frame. */
+export function KeepTitled(element: HTMLElement, id: TextID): void {
+  const Draw = () => element.setAttribute('title', WordsOf(id));
+  Draw();
+  KeepWorded(element, Draw);
+}

@@ -2,6 +2,8 @@ import { PostToTop } from '../common/frames';
 import { EncodeFormData } from '../common/http';
 import { GetRelease } from '../common/release';
 import { session, version, view } from '../common/session';
+import { KeepTitled } from '../common/words';
+import { LOBBY } from '../protocol/gameID';
 import { mainContainer } from './containers';
 import { frames } from './frames';
 
@@ -57,6 +59,7 @@ export const loadController = {
         onLoad={() => setTimeout(CheckStarted, START_GRACE_MS)}
       />
     ) as HTMLIFrameElement;
+    KeepTitled(frame, gameID === LOBBY ? 'frame_lobby' : 'frame_room');
     frames.iframe_games.set(gameID, frame);
     mainContainer.before(frame);
   },

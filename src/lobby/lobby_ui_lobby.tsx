@@ -91,7 +91,7 @@ class LobbyScreen {
         {chooser !== 'tabs' && <h1>{this.title}</h1>}
         {this.switches.switch_box}
         {chooser === 'menu' && !bTabRow && this.esportsBtn}
-        {!bHeader && banners.Button()}
+        {!bHeader && [redPacket.button, banners.Button()]}
       </div>,
       chooser === 'home' && this.home.element,
     );
@@ -102,6 +102,7 @@ class LobbyScreen {
           {bCompact && this.backBtn}
           {chooser !== 'menu' && header.User()}
           {header.BankButton()}
+          {redPacket.button}
           {banners.Button()}
         </header>
       ),
@@ -117,7 +118,6 @@ class LobbyScreen {
         {electronicGames.element}
       </main>,
       header.Figures(),
-      redPacket.button,
       redPacket.box,
       this.loadingPage,
     );

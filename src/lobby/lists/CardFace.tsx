@@ -78,10 +78,7 @@ export class CardFace {
       <>
         {bBetsOnTop && <div class="card-bets">{[sideFigures, this.totals?.total]}</div>}
         <header class="card-head">
-          {/* The keyboard's way in: its click reaches the card like any other. */}
-          <button type="button" class="card-title">
-            {this.name}
-          </button>
+          <span class="card-title">{this.name}</span>
           {kind && <span id={`${id}_mipai-status`} class={['tag', 'card-kind', TextClass(kind)]} />}
           {shell === 'link' && this.reserved}
           {this.goodRoad}

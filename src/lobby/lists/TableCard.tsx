@@ -34,9 +34,14 @@ export class TableCard implements Watched {
     this.layout = CardLayoutOf(definition);
     const { Tag, name } = shells[this.layout.shell];
     const brand = OfGroupType(definition.brandClasses ?? brandClasses, groupType);
+    const id = [definition.prefix, gameID, groupID, groupType].join('_');
+    // The box itself takes the focus, so that Tab also reaches the cards that are not drawn yet.
     this.element = (
       <Tag
-        id={[definition.prefix, gameID, groupID, groupType].join('_')}
+        id={id}
+        role="link"
+        tabindex="0"
+        aria-labelledby={`${id}_room-name`}
         class={[
           'roomItem',
           'table-card',
@@ -48,6 +53,7 @@ export class TableCard implements Watched {
           definition.OwnClass?.(group),
         ]}
         onClick={(event) => OnClick(this, event)}
+        onKeydown={({ key, target }) => key === 'Enter' && target === this.element && this.element.click()}
       />
     );
     viewport.Watch(this);

@@ -3,7 +3,7 @@ import { session } from '../../common/session';
 import type { Feature } from '../../core/features';
 import { timings } from '../../core/timings';
 import { urlController } from '../../core/urlController';
-import { dtGameID, LOGIN_PAGE } from '../../protocol/gameID';
+import { dtGameID } from '../../protocol/gameID';
 import { gData } from '../../store/gData';
 import { main_ui_video } from '../../video/main_ui_video';
 
@@ -48,7 +48,8 @@ function SetGameLog(): void {
 }
 
 export const gameLogFeature: Feature = {
-  PlaceChanged: (gameID) => gameID !== LOGIN_PAGE && SetGameLog(),
+  // Not sooner: the test stream would take the line from the lobby, and be timed against it.
+  Uncovered: SetGameLog,
   frameMessages: {
     CheckConnectionStatusDone({ name, delayTime }) {
       if (name === 'main' && delays.video === -1) delays.video = delayTime;

@@ -3,6 +3,7 @@ import { bMobile } from '../../common/device';
 import { PostToTop } from '../../common/frames';
 import { CallGateway, NO_ANSWER } from '../../common/http';
 import { session } from '../../common/session';
+import { WordsOf } from '../../common/words';
 import { extendContainer } from '../../core/containers';
 import { type Feature, Notify } from '../../core/features';
 import { frames } from '../../core/frames';
@@ -106,6 +107,7 @@ class EmbedGame {
     this.view = (
       <OutsideFrame
         id="electronic_3rd"
+        title={WordsOf('frame_provider')}
         src={address}
         allow="autoplay; fullscreen"
         onLoad={() => setTimeout(HideLoadPage, 1000)}

@@ -38,6 +38,7 @@ export class SoundManager {
   readonly bgmEndedEventFuncArray: (() => void)[] = [];
   bgmID = bgmDefaultID;
 
+  private bInit = false;
   private audioContext?: AudioContext;
   private readonly audioArr = new Map<string, Clip>();
   private bPause = false;
@@ -58,8 +59,8 @@ export class SoundManager {
   }
 
   Init(): void {
-    if (this.audioContext || typeof AudioContext === 'undefined') return;
-    this.audioContext = new AudioContext();
+    if (this.bInit || typeof AudioContext === 'undefined') return;
+    this.bInit = true;
     // A tap inside a frame reaches this window only as the loss of its focus.
     for (const type of ['click', 'touchend', 'keydown', 'blur']) {
       window.addEventListener(type, () => this.Unlock(), { capture: true, passive: true });
@@ -138,6 +139,12 @@ export class SoundManager {
     if (Number.isFinite(volume)) this.host.VideoPlayer()?.SetVolume(Level(volume) / 2);
   }
 
+  /** Made at its first use: opening the device can hold the page up for most of a second. */
+  private Output(): AudioContext | undefined {
+    if (this.bInit) this.audioContext ??= new AudioContext();
+    return this.audioContext;
+  }
+
   /** The current track, or the default one when a change of layout has taken its file away. */
   private CurrentTrack(): string {
     return this.audioArr.has(this.bgmID) && !this.AddressOf(this.bgmID) ? bgmDefaultID : this.bgmID;
@@ -166,11 +173,12 @@ export class SoundManager {
       this.audioArr.delete(soundID);
       if (soundID === this.bgmID) this.bgmPauseAt = 0;
     }
-    if (!address || !this.audioContext) return;
+    const context = address && this.Output();
+    if (!context) return;
 
     const clip: Clip = { nowSrc: address };
     this.audioArr.set(soundID, clip);
-    Download(this.audioContext, address).then(
+    Download(context, address).then(
       (audioBuffer) => {
         clip.audioBuffer = audioBuffer;
         const bCurrent = this.audioArr.get(soundID) === clip && this.AddressOf(soundID) === address;
@@ -205,7 +213,7 @@ export class SoundManager {
   Unlock(): boolean {
     if (this.audioContext?.state === 'running') return true;
     if (navigator.userActivation?.hasBeenActive === false) return false;
-    this.audioContext?.resume().catch(console.warn);
+    this.Output()?.resume().catch(console.warn);
     return true;
   }
 }

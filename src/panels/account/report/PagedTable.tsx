@@ -5,6 +5,13 @@ import type { TextID } from '../../../texts/texts';
 import { IconButton } from '../../../ui/IconButton';
 import { Empty, HeadLine } from '../parts';
 
+/** A table may hold nothing but rows. */
+const NoteLine = (note: HTMLElement) => (
+  <div class="report-note" role="row">
+    <div role="cell">{note}</div>
+  </div>
+);
+
 /** One report: column heads, the lines of one page, and the page bar. */
 export class PagedTable {
   readonly element: HTMLElement;
@@ -41,9 +48,11 @@ export class PagedTable {
       </nav>
     );
     this.element = (
-      <div id={id} class="ledger" role="table">
-        <HeadLine texts={heads} />
-        {this.content}
+      <div id={id} class="ledger">
+        <div class="ledger" role="table">
+          <HeadLine texts={heads} />
+          {this.content}
+        </div>
         {this.bar}
       </div>
     );
@@ -54,7 +63,7 @@ export class PagedTable {
     this.totalIndex = Math.max(pages.length, 1);
     this.LinesOf = (pageIndex) => {
       const rows = pages[pageIndex - 1];
-      return rows?.length ? Lines(rows) : <Empty icon="report" />;
+      return rows?.length ? Lines(rows) : NoteLine(<Empty icon="report" />);
     };
     this.Draw();
   }
@@ -62,7 +71,7 @@ export class PagedTable {
   /** Shows something in place of any lines. */
   SetNote(note: HTMLElement): void {
     this.totalIndex = 1;
-    this.LinesOf = () => note;
+    this.LinesOf = () => NoteLine(note);
     this.Draw();
   }
 
