@@ -10,7 +10,6 @@ import { demoMember } from '../demo-server/server';
 import { Client, StartServer } from './support/Client';
 import { expect, test } from './support/fixtures';
 import { TypeLogin } from './support/loginPage';
-import { Choose } from './support/menus';
 
 const Edit = (file: string, Change: (text: string) => string) =>
   writeFileSync(file, Change(readFileSync(file, 'utf8')));
@@ -51,16 +50,16 @@ test('after a new release an open page offers a reload, and a caching browser th
 
     Edit(join(copy, 'src/common/jsx.ts'), (code) => `${code}Object.assign(globalThis, { release: 2 });`);
     Edit(join(copy, 'src/pages/settings.js'), (code) => code.replace("guestPassword: '0000'", "guestPassword: 'new'"));
-    Edit(join(copy, 'src/texts/lang/en.ts'), (code) => code.replace("frame_lobby: '", "frame_lobby: 'New "));
+    Edit(join(copy, 'src/texts/lang/en.ts'), (code) => code.replace("menu_lobby: '", "menu_lobby: 'New "));
     await Build();
 
-    await Choose(page, 'menu_ver2_report');
+    await client.Post('AssetAction', { action: 'open' });
     const offer = page.getByRole('alertdialog', { name: 'Reload the page?' });
     await Promise.all([page.waitForEvent('load'), offer.locator('.btn-type1').click()]);
     await client.Loaded();
     expect(await page.evaluate('[release, frames[0].release, settings.guestPassword]')).toEqual([2, 2, 'new']);
     await expect(page.locator('#iframe_109')).toHaveAttribute('title', /^New /);
-    await Choose(page, 'menu_ver2_report');
+    await client.Post('AssetAction', { action: 'open' });
     await expect(page.locator('#report_box')).toBeVisible();
   } finally {
     await page.close();
@@ -113,7 +112,7 @@ test.describe(() => {
         else socket.send(frame);
       }),
     );
-    const entered = client.Enter({ ui: 6 });
+    const entered = client.Enter({ ui: 6, stream: 'HttpFlv' });
     await expect.poll(() => SendTables).toBeDefined();
     expect(heavy).toEqual([]);
     SendTables?.();

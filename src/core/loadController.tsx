@@ -59,7 +59,7 @@ export const loadController = {
         onLoad={() => setTimeout(CheckStarted, START_GRACE_MS)}
       />
     ) as HTMLIFrameElement;
-    KeepTitled(frame, gameID === LOBBY ? 'frame_lobby' : 'frame_room');
+    KeepTitled(frame, gameID === LOBBY ? 'menu_lobby' : 'multi_table');
     frames.iframe_games.set(gameID, frame);
     mainContainer.before(frame);
   },

@@ -107,7 +107,7 @@ class EmbedGame {
     this.view = (
       <OutsideFrame
         id="electronic_3rd"
-        title={WordsOf('frame_provider')}
+        title={WordsOf(6553)}
         src={address}
         allow="autoplay; fullscreen"
         onLoad={() => setTimeout(HideLoadPage, 1000)}
