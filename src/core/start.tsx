@@ -100,6 +100,7 @@ export function Start(parts: Feature[], ImportOthers: () => Promise<Feature[]>):
     // A phone's toolbars and keyboard can change the window's size without saying so.
     setInterval(() => main.nowGameID === LOGIN_PAGE && stage.Scaling(), 1000);
     main.Init();
-    Join(await (others ?? FetchOthers()));
+    // In a task of its own, so that the form can be drawn first.
+    setTimeout(async () => Join(await (others ?? FetchOthers())));
   });
 }

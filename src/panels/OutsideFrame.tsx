@@ -14,6 +14,7 @@ interface Props {
   id: string;
   src: string;
   allow?: string;
+  title?: string;
   'aria-labelledby'?: string;
   onLoad?: () => void;
   /** The windows that it opens are ordinary ones: a bank's page may refuse to run in a sandbox. */
