@@ -28,7 +28,12 @@ const Streaks =
 const words = ['zero', 'one', 'two', 'three', 'four'];
 const Rounds = (...counts: readonly number[]) => Count(...counts.map((count) => `number${count}Count`));
 
-function ResultFigure(Look: CountLook, count: number, name: string, Value: Figure['Value'] = Rounds(count)): Figure {
+export function ResultFigure(
+  Look: CountLook,
+  count: number,
+  name: string,
+  Value: Figure['Value'] = Rounds(count),
+): Figure {
   function Bead(): HTMLElement {
     const bead = <i />;
     Mark(bead, Look(count));
@@ -40,7 +45,7 @@ function ResultFigure(Look: CountLook, count: number, name: string, Value: Figur
 export const FanTanLook = Beads([undefined, 'black', 'green', 'gold', 'red']);
 
 // Unlike the other games, fan tan has odd in red.
-const fanTanTones = { odd: 'red', even: 'blue' } as const;
+export const fanTanTones = { odd: 'red', even: 'blue' } as const;
 export const FanTanParityLook = (result: number): Look => TraitLook(ParityOf(result), fanTanTones[ParityOf(result)]);
 
 export const FanTanRoad = (columns: number, Look: CountLook = FanTanLook): Board =>
@@ -120,14 +125,18 @@ const seDieColumns: Record<Exclude<BoardView, 'strip'>, [bead: number, streak?: 
   8: [6, 16, 8],
 };
 
+/** The bead road beside the streak road, which has the parity and size roads under it. */
+export function SeDieRoads(bead: number, streak: number, under: number): Board {
+  const traitRoads = Beside([SeDieRoad('parity', under), 1], [SeDieRoad('size', under), 1]);
+  const streakRoads = Above([SeDieRoad('streak', streak), 1], [traitRoads, 1]);
+  return Beside([SeDieRoad('bead', bead), bead], [streakRoads, under * 1.2]);
+}
+
 export const seDieBoards: GameBoards = {
   Board(view) {
     if (view === 'strip') return DiscRoad(6);
     const [bead, streak, under] = seDieColumns[view];
-    if (!streak || !under) return SeDieRoad('bead', bead);
-    const traitRoads = Beside([SeDieRoad('parity', under), 1], [SeDieRoad('size', under), 1]);
-    const streakRoads = Above([SeDieRoad('streak', streak), 1], [traitRoads, 1]);
-    return Beside([SeDieRoad('bead', bead), bead], [streakRoads, under * 1.2]);
+    return streak && under ? SeDieRoads(bead, streak, under) : SeDieRoad('bead', bead);
   },
   counters: {
     link: redDiscCounts.map((count) => ResultFigure(SeDieLook, count, `${words[count]}-box-no`)),

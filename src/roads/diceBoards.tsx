@@ -3,7 +3,17 @@
 import { Die, PictureDie } from '../art/Die';
 import { Range } from '../common/numbers';
 import { CountDice, type DiceRound, DiceRounds, type DiceStatistics, dieFaces } from '../games/dice';
-import { Beside, type Board, InSteps, type Painter, RoundRoad, type RoundWindow, Statistics, StepsOf } from './Board';
+import {
+  Beside,
+  type Board,
+  InSteps,
+  type Painter,
+  type Reader,
+  RoundRoad,
+  type RoundWindow,
+  Statistics,
+  StepsOf,
+} from './Board';
 import { Count, type Figure, Figures } from './Figures';
 import type { BoardView, GameBoards } from './gameBoards';
 import { Mark } from './marks';
@@ -28,21 +38,24 @@ export function DiceRoundRoad(Face: Face, shown: readonly Detail[], rounds: Roun
   return RoundRoad(DiceRounds, [...[0, 1, 2].map(DieRow), ...shown.map((detail) => details[detail])], rounds);
 }
 
+/** How often each face came up. */
+export const FaceFigures = (Face: Face, Counts: Reader<DiceStatistics> = CountDice): Figure[] =>
+  dieFaces.map((face) => ({
+    name: `dice${face}Count`,
+    label: () => <Face face={face} />,
+    Value: (history) => Counts(history).dtFaceCount.get(face) ?? 0,
+  }));
+
 /** How often each face and each sum from 4 to 17 came up. */
 export function DiceCounts(Face: Face): Board {
   let counts: DiceStatistics = CountDice(undefined);
-  const FaceCount = (face: number): Figure => ({
-    name: `dice${face}Count`,
-    label: () => <Face face={face} />,
-    Value: () => counts.dtFaceCount.get(face) ?? 0,
-  });
   const SumCount = (sum: number): Figure => ({
     name: `sum${sum}Count`,
     label: () => String(sum),
     tone: sum > 10 ? 'red' : 'blue',
     Value: () => counts.dtSumCount.get(sum) ?? 0,
   });
-  const lines = [dieFaces.map(FaceCount), Range(4, 10).map(SumCount), Range(11, 17).map(SumCount)];
+  const lines = [FaceFigures(Face, () => counts), Range(4, 10).map(SumCount), Range(11, 17).map(SumCount)];
   const board = Statistics(lines.map((line) => Figures(line)));
   return InSteps(board.element, (history) => {
     counts = CountDice(history);

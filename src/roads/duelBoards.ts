@@ -53,6 +53,10 @@ export const DuelWinnerRoad = (game: DuelGame, columns: number): Board =>
     },
   });
 
+/** The latest hands over a longer line of winners. */
+export const DuelRounds = (game: DuelGame, hands: number, winners: number): Board =>
+  Above([DuelHandRoad(game, hands), 6], [DuelWinnerRoad(game, winners), 1]);
+
 const Wins = (game: DuelGame, winner: DuelWinner, name: string): Figure => ({
   name: `${name}-box-total`,
   label: Label(game, winner),
@@ -66,8 +70,7 @@ export const goldenFlowerBoards: GameBoards = {
   Board(view) {
     const columns = bigRoadColumns[view];
     if (columns) return DuelBigRoad(goldenFlower, columns);
-    const rounds = Above([DuelHandRoad(goldenFlower), 6], [DuelWinnerRoad(goldenFlower, view === 6 ? 20 : 14), 1]);
-    return Beside([DuelBigRoad(goldenFlower, 10), 3], [rounds, 5]);
+    return Beside([DuelBigRoad(goldenFlower, 10), 3], [DuelRounds(goldenFlower, 5, view === 6 ? 20 : 14), 5]);
   },
   counters: Everywhere([
     Wins(goldenFlower, 'blue', 'dragon'),

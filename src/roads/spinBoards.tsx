@@ -12,18 +12,18 @@ import type { BoardView, GameBoards } from './gameBoards';
 import type { Look } from './marks';
 import { TraitFigure } from './traitMarks';
 
-const ROWS = 6;
 const RANKED = 6;
 
 export const SpinLook = (number: number): Look => ({ shape: 'bead', tone: PocketColor(number), points: number });
 
-export const NumberRoad = (columns: number, bNewestFirst = false): Board =>
+export const NumberRoad = (columns: number, bNewestFirst = false, rows = 6): Board =>
   MarkRoad({
     columns,
+    rows,
     Look: (number, place) => ({ ...SpinLook(number), bHalo: bNewestFirst && place === 0 }),
     Codes(history) {
       const spins = SpinRoad(history);
-      return bNewestFirst ? spins.slice(-columns * ROWS).reverse() : spins;
+      return bNewestFirst ? spins.slice(-columns * rows).reverse() : spins;
     },
   });
 

@@ -35,8 +35,8 @@ export const betSidesByGame: Partial<Record<number, readonly BetSide[]>> = {
 
 export const WHOLE_TABLE = -1;
 
-export const BettorsOn = (group: GroupRecord, area: number): number =>
-  InflateTheBetPeople(group.dtNowBet[area]?.playerCount ?? 0);
+export const BettorsOn = (group: GroupRecord, ...areas: number[]): number =>
+  InflateTheBetPeople(areas.reduce((sum, area) => sum + (group.dtNowBet[area]?.playerCount ?? 0), 0));
 
 /** What is staked in this round, and by how many: on the whole table, and on its sides. */
 export class BetTotals {

@@ -1,4 +1,4 @@
-import type { Game } from '../../games/types';
+import type { BetArea, Game } from '../../games/types';
 import type { GroupRecord } from '../../protocol/records';
 import type { Board } from '../../roads/Board';
 import type { Figure } from '../../roads/Figures';
@@ -12,6 +12,8 @@ export interface ShownRound {
   /** Position to card, die, number or tile. */
   readonly cards: Readonly<Record<string, number>>;
   readonly score?: Pick<GroupRecord, 'result' | 'playerScore' | 'bankerScore' | 'winBetAreaArr'>;
+  /** What the player won or lost. */
+  readonly moneyWin?: number;
 }
 
 /** The contents of a cell's card box. */
@@ -31,6 +33,8 @@ export type RoadZoom = 'big' | 'derived';
 
 export interface BoardOptions {
   zoom?: RoadZoom;
+  /** A video beside it has taken about half its width. */
+  bNarrow?: boolean;
   /** Its marks must be able to blink and to show their points, which makes it dearer to draw. */
   bLively?: boolean;
 }
@@ -42,10 +46,18 @@ export interface CellBoard extends Board {
 
 export interface CellRoadsDefinition {
   Board(view: RoadView, options?: BoardOptions): CellBoard;
-  /** A slot offers the switches for bead points and for the two enlargements. */
-  bSwitches?: boolean;
+  /** The switches that a slot offers: for bead points, and for the enlargements. */
+  switches?: readonly ('points' | RoadZoom)[];
+  /** They hold words and figures, and so need more height than marks do. */
+  bTall?: boolean;
   /** The ask buttons: `name` ends a button's id. */
   asks?: { family: RoadFamily; buttons: readonly { name: string; side: Side; text: TextID; tone: Tone }[] };
+}
+
+/** A count of wins with, under the name `area`, what the table has staked on that area or on all of `areas`. */
+export interface SideFigure extends Figure {
+  area?: string;
+  areas?: readonly string[];
 }
 
 /** All that makes one game's cell differ from another's. */
@@ -57,30 +69,56 @@ export interface CellDefinition {
   GetGameName?(groupType: number): TextID | undefined;
   /** Players in baht are not shown the special tables. */
   bBahtRule?: boolean;
+  /** The brands under which it keeps to the chosen hall, where they are not the usual ones. */
+  hallBrands?: readonly string[];
   bCommission?: boolean;
   bGoodRoads?: boolean;
-  /** Parts that its cell has beyond those of the form. */
+  /** The forms in which its cell has only the classic form's parts. */
+  classicIn?: readonly Form[];
+  /** Parts that its cell has beyond those of the form, and parts that it lacks. */
   moreParts?: Partial<Record<Form, readonly CellPart[]>>;
+  lessParts?: Partial<Record<Form, readonly CellPart[]>>;
+  /** In the desktop list the seconds wait for the round's first countdown. */
+  bWaitsForCountdown?: boolean;
+  /** A tap after the betting time opens the message box, and not the cell's own notice. */
+  bLateMessage?: boolean;
+  /** Shows what the player won or lost. */
+  bPayout?: boolean;
 
-  /** The bet zones of each form: rows of area names. */
-  zones: Record<Form, readonly (readonly string[])[]>;
+  /** The bet zones of each form: rows of area names. In a form without any its tables are not listed. */
+  zones: Partial<Record<Form, readonly (readonly string[])[]>>;
+  /** No row is one of side bets. */
+  bLevelRows?: boolean;
   /** The areas whose zones have a side's colour. */
   tones: Partial<Record<string, Tone>>;
   /** The zones that take less of a row than the others. */
   minorAreas?: readonly string[];
+  /** What stands on a zone, where that is not the area's own label. */
+  ZoneLabel?(area: BetArea): Node | undefined;
+  /** The same for the rows of the bet list, by area name. */
+  listTexts?: Partial<Record<string, TextID>>;
 
   roads: CellRoadsDefinition;
-  /** The shoe's wins. A slot shows, beside one that names an area, what the table has staked there. */
-  counters: readonly (Figure & { area?: string })[];
+  /** The shoe's wins, on a phone's cell. The three that follow are these too, unless given. */
+  counters: readonly SideFigure[];
+  classicCounters?: readonly Figure[];
+  /** A slot's statistics. */
+  sideTotals?: readonly SideFigure[];
   /** The desktop list's statistics, after the count of rounds. */
-  statistics: readonly Figure[];
+  statistics?: readonly Figure[];
+  /** A pick item has none unless given. */
+  pickCounters?: readonly Figure[];
+  /** For a game whose road record does not count its rounds. */
+  CountRounds?(group: GroupRecord): number;
 
   /** The elements' ids begin with `cellID`. */
   Outcome(cellID: string, options: { bBanner: boolean }): Outcome;
   /** The positions to show once the video has reached a card; that card alone unless given. */
   Reveal?(cardArea: number, group: GroupRecord): readonly number[];
-  /** The card box opens with the first card, and not as soon as the dealing begins. */
-  bOpensWithCard?: boolean;
+  /** When the card box is open. Unless given, from the first card or as soon as the dealing begins. */
+  Opens?(round: ShownRound): boolean;
   /** News of the table or its totals also brings the cards up to date. */
   bCardsWithInfo?: boolean;
 }
+
+export const HasCards = ({ cards }: ShownRound): boolean => Object.keys(cards).length > 0;

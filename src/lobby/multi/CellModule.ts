@@ -6,6 +6,7 @@ import { gData } from '../../store/gData';
 import { GetSortItem, SortRule } from '../../ui/sortRules';
 import { choices, GetHallName } from '../choices';
 import type { CellDefinition } from './CellDefinition';
+import { GetForm } from './forms';
 import { LiveTable } from './LiveTable';
 
 const hallBrands = ['pmr', 'qe', 'lumio', 'pf', 'tc'];
@@ -29,7 +30,7 @@ export class CellModule {
   /** The tables of a game that get a cell, by number. */
   GetListedTables(gameID: number): LiveTable[] {
     const game = this.definition.games.find(({ id }) => id === gameID);
-    if (!game) return [];
+    if (!game || !this.definition.zones[GetForm()]) return [];
     return gData
       .GetVisibleGroups(gameID)
       .filter((group) => this.IsListed(group))
@@ -42,7 +43,8 @@ export class CellModule {
     if (this.definition.bBahtRule && group.groupType === SPECIAL_TABLE && gData.myData.currencyCode === 'THB') {
       return false;
     }
-    return !choices.hallType || !hallBrands.includes(session.co) || GetHallName(group) === choices.hallType;
+    const brands = this.definition.hallBrands ?? hallBrands;
+    return !choices.hallType || !brands.includes(session.co) || GetHallName(group) === choices.hallType;
   }
 
   private AddTable(game: Game, groupID: number): LiveTable {

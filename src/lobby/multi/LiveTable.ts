@@ -98,7 +98,12 @@ export class LiveTable implements Table {
   SetScore(): void {
     if (!this.group) return;
     const { dtCard, result, playerScore, bankerScore, scoredAreas: winBetAreaArr } = this.group;
-    this.Show({ cards: { ...dtCard }, score: { result, playerScore, bankerScore, winBetAreaArr } });
+    this.Show({ ...this.shown, cards: { ...dtCard }, score: { result, playerScore, bankerScore, winBetAreaArr } });
+  }
+
+  SetResult(): void {
+    const member = gData.GetMyMember(this.group);
+    if (member && member.totalBetMoney > 0) this.Show({ ...this.shown, moneyWin: member.moneyWin });
   }
 
   /** Takes away the cards, and with them the points, the banner and the lights of the winning areas. */

@@ -23,6 +23,7 @@ export type CellPart =
   | 'goodRoad'
   | 'limitFigures'
   | 'line'
+  | 'refresh'
   | 'repeat'
   | 'shuffleCover'
   | 'statistics'
@@ -30,8 +31,19 @@ export type CellPart =
   | 'zoom';
 
 export const cellParts: Record<Form, readonly CellPart[]> = {
-  phone: ['alert', 'bettors', 'counters', 'goodRoad', 'limitFigures', 'line', 'shuffleCover', 'video', 'zoom'],
-  slots: ['alert', 'banner', 'enter', 'limitFigures', 'statistics', 'video', 'zoom'],
+  phone: [
+    'alert',
+    'bettors',
+    'counters',
+    'goodRoad',
+    'limitFigures',
+    'line',
+    'refresh',
+    'shuffleCover',
+    'video',
+    'zoom',
+  ],
+  slots: ['alert', 'banner', 'enter', 'limitFigures', 'refresh', 'statistics', 'video', 'zoom'],
   list: ['alert', 'enter', 'limitFigures', 'repeat', 'statistics', 'video'],
   classic: ['counters'],
 };

@@ -3,6 +3,7 @@ import { ui_messenger } from '../../chat/ui_messenger';
 import { PostToTop } from '../../common/frames';
 import { Fill } from '../../common/jsx';
 import { session } from '../../common/session';
+import { AfterVideoInRound } from '../../frame/delays';
 import { main } from '../../frame/main';
 import type { Handlers, ToFrame } from '../../protocol/frameMessages';
 import { Protocol } from '../../protocol/protocol';
@@ -88,7 +89,9 @@ class MultiplePage implements MultiTablePage, ScreenHost {
     const table = this.Table(data.gameID ?? NO_TABLE, data.groupID ?? NO_TABLE);
     if (!table) return;
     if (protocol === Protocol.MemberBet && main.showNow) this.screen?.betList?.SetBetInfo(table);
-    if (protocol === Protocol.RoundSettlement) this.screen?.betList?.SetResult(table);
+    if (protocol !== Protocol.RoundSettlement) return;
+    this.screen?.betList?.SetResult(table);
+    if (table.definition.bPayout) AfterVideoInRound(table, () => table.SetResult());
   }
 
   CloseOpenCardBox(gameID: number, groupID: number): void {

@@ -1,9 +1,8 @@
-import { Discs } from '../../art/Discs';
 import { Text } from '../../common/Text';
-import type { RedDiscCount } from '../../games/seDie';
 import { dtGameID } from '../../protocol/gameID';
 import type { Tone } from '../../roads/marks';
 import type { TextID } from '../../texts/texts';
+import { DiscsLabel } from '../../ui/DiscsLabel';
 import type { QuickZone } from '../../ui/QuickBoard';
 
 /** The areas that a card offers, row by row. */
@@ -18,13 +17,7 @@ export interface QuickBets {
 
 const Zone = (name: string, tone?: Tone, Label?: () => Node): QuickZone => ({ name, tone, Label });
 
-const DiscZone = (name: string, red: RedDiscCount, text: TextID) =>
-  Zone(name, undefined, () => (
-    <span>
-      <Discs red={red} />
-      <Text id={text} class="sr" />
-    </span>
-  ));
+const DiscZone = (name: string) => Zone(name, undefined, () => <DiscsLabel name={name} />);
 
 const Row = (...zones: QuickZone[]): QuickBets => ({ zones, columns: zones.length });
 
@@ -59,8 +52,8 @@ export const quickBetsByGame: Partial<Record<number, QuickBets>> = {
   },
   [dtGameID.seDieNet]: {
     zones: [
-      ...[DiscZone('W4', 0, 257), Zone('Even', 'red'), Zone('Odd', 'blue'), DiscZone('R4', 4, 256)],
-      ...[DiscZone('W3R1', 1, 259), Zone('Small', 'blue'), Zone('Big', 'red'), DiscZone('R3W1', 3, 258)],
+      ...[DiscZone('W4'), Zone('Even', 'red'), Zone('Odd', 'blue'), DiscZone('R4')],
+      ...[DiscZone('W3R1'), Zone('Small', 'blue'), Zone('Big', 'red'), DiscZone('R3W1')],
     ],
     columns: 4,
   },

@@ -1,6 +1,7 @@
 import { MayBetAt } from '../../../betting/admission';
 import { type Refusal, TellRefusal } from '../../../betting/refusal';
 import { SelectedChip } from '../../../betting/selectedChip';
+import { Message, ShowMessage } from '../../../common/messages';
 import { Effect, PlaySound } from '../../../common/sounds';
 import { main } from '../../../frame/main';
 import type { BetArea } from '../../../games/types';
@@ -15,8 +16,9 @@ const NARROW_ROW = 3;
 
 /** Says why chips were not laid: on the cell when the time is up, else as every screen does. */
 export function TellCellRefusal(table: LiveTable, refusal: Refusal | undefined): void {
-  if (refusal === 'late') table.SetAlertMsg('multi_bets_closed');
-  else TellRefusal(refusal);
+  if (refusal !== 'late') TellRefusal(refusal);
+  else if (table.definition.bLateMessage) ShowMessage(Message.Shuffling);
+  else table.SetAlertMsg('multi_bets_closed');
 }
 
 /** A cell's bet areas, with their odds, the player's chips and the lights of the winners. */
@@ -31,7 +33,7 @@ export class BetZones {
   ) {
     this.element = (
       <div id={`${cellID}_betBox`} class="multi-zones">
-        {table.definition.zones[form].map((names) => (
+        {table.definition.zones[form]?.map((names) => (
           <div style={{ '--folded': names.length > NARROW_ROW ? Math.ceil(names.length / 2) : names.length }}>
             {names.map((name) => this.AddZone(name))}
           </div>
@@ -66,7 +68,9 @@ export class BetZones {
     const { game, definition } = this.table;
     const area = game.areas.find((each) => each.name === name);
     if (!area) throw new RangeError(`Game ${game.id} has no area ${name}`);
-    const zone = new QuickZoneView(this.cellID, area, definition.tones[name], () => this.BetBoxClick(area));
+    const zone = new QuickZoneView(this.cellID, area, definition.tones[name], () => this.BetBoxClick(area), {
+      label: definition.ZoneLabel?.(area),
+    });
     zone.element.classList.toggle('minor', definition.minorAreas?.includes(name) ?? false);
     this.zones.push(zone);
     return zone.element;

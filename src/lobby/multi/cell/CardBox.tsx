@@ -1,5 +1,5 @@
 import { Stage } from '../../../protocol/gameID';
-import type { Outcome, ShownRound } from '../CellDefinition';
+import { HasCards, type Outcome, type ShownRound } from '../CellDefinition';
 import type { LiveTable } from '../LiveTable';
 import type { Readout } from './figures';
 
@@ -13,7 +13,7 @@ export function CardBox(cellID: string, table: LiveTable, bBanner: boolean): Rea
     Draw({ gameStage }) {
       const { shown, definition } = table;
       const bDealing = gameStage === Stage.Dealing || gameStage === Stage.Result;
-      const bOpen = Object.keys(shown.cards).length > 0 || (bDealing && !definition.bOpensWithCard);
+      const bOpen = definition.Opens?.(shown) ?? (bDealing || HasCards(shown));
       element.toggleAttribute('hidden', !bOpen);
       if (!bOpen || shown === drawn) return;
       if (!outcome) {

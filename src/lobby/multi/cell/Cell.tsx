@@ -11,7 +11,14 @@ export class Cell extends LazyView<CellFace> {
     private readonly place: CellPlace,
   ) {
     const id = table.ID(place.form === 'slots' ? 'multipleTable' : 'groupMultiple');
-    super(table, <article id={id} class={['gameroom-box', 'multi-cell', table.definition.gameClass]} />);
+    const { gameClass, bLevelRows, roads } = table.definition;
+    super(
+      table,
+      <article
+        id={id}
+        class={['gameroom-box', 'multi-cell', gameClass, bLevelRows && 'level-rows', roads.bTall && 'tall-roads']}
+      />,
+    );
   }
 
   protected Build(): CellFace {

@@ -24,7 +24,7 @@ import { BetZones } from './BetZones';
 import { CardBox } from './CardBox';
 import { CellButtons } from './CellButtons';
 import { CellRoads } from './CellRoads';
-import { Bettors, Counters, GoodRoadBadge, type Readout, Rounds, SideTotals } from './figures';
+import { Bettors, Counters, GoodRoadBadge, Payout, type Readout, Rounds, SideTotals } from './figures';
 import type { Face, Step } from './LazyView';
 
 /** What a cell is told by the list or the slot that holds it. */
@@ -63,7 +63,12 @@ export class CellFace implements Face {
     this.roads = new CellRoads(table.definition.roads, this.id, place.form === 'slots');
     this.alert = new Notice(`${this.id}_alert`);
     if (this.Has('video')) {
-      this.video = new VideoBox(cell, table, { form: place.form, bZoom: this.Has('zoom'), bLine: this.Has('line') });
+      this.video = new VideoBox(cell, table, {
+        form: place.form,
+        bZoom: this.Has('zoom'),
+        bRefresh: this.Has('refresh'),
+        bLine: this.Has('line'),
+      });
     }
   }
 
@@ -72,16 +77,23 @@ export class CellFace implements Face {
   }
 
   HasCurrentRoads({ historyData }: GroupRecord): boolean {
-    return this.roads.Shows(historyData, this.place.RoadView());
+    return this.roads.Shows(historyData, this.place.RoadView(), this.video?.bBeside ?? false);
   }
 
   SetHistory({ historyData }: GroupRecord): Step[] {
-    return this.roads.SetHistory(historyData, this.place.RoadView());
+    return this.roads.SetHistory(historyData, this.place.RoadView(), this.video?.bBeside ?? false);
+  }
+
+  /** The form whose parts it has. */
+  private get kind(): Form {
+    const { form } = this.place;
+    return this.table.definition.classicIn?.includes(form) ? 'classic' : form;
   }
 
   private Has(part: CellPart): boolean {
-    const { form } = this.place;
-    return cellParts[form].includes(part) || (this.table.definition.moreParts?.[form]?.includes(part) ?? false);
+    const { kind } = this;
+    const { moreParts, lessParts } = this.table.definition;
+    return [...cellParts[kind], ...(moreParts?.[kind] ?? [])].includes(part) && !lessParts?.[kind]?.includes(part);
   }
 
   /** Keeps a part drawn from now on. */
@@ -109,12 +121,18 @@ export class CellFace implements Face {
             </button>
           )}
         </div>
-        {this.Add(badge)}
+        {this.Add({ element: badge.element, Draw: (group) => badge.Draw(this.StageOf(group)) })}
       </header>,
       badge.timeBar,
       this.video?.element,
       this.stage,
     );
+  }
+
+  private StageOf(group: GroupRecord): GroupRecord {
+    const bWaits = this.kind === 'list' && this.table.definition.bWaitsForCountdown;
+    const bEarly = group.gameStage === Stage.Betting && group.betTimeCount === 0;
+    return bWaits && bEarly ? { ...group, gameStage: Stage.Shuffling } : group;
   }
 
   private AddStage(): void {
@@ -130,6 +148,7 @@ export class CellFace implements Face {
     const { id, table } = this;
     this.element.append(
       <footer>
+        {table.definition.bPayout && this.Add(Payout(id, table))}
         {this.Has('counters') && this.Counts()}
         {table.definition.bCommission && this.Add(new CommissionSwitch(`${id}_commissionBtn`, table, this.alert))}
         {this.Add(new CellButtons(table, id, this.Has('repeat')))}
@@ -187,10 +206,12 @@ export class CellFace implements Face {
   }
 
   private Counts(): Child {
+    const { definition } = this.table;
+    const figures = (this.kind === 'classic' && definition.classicCounters) || definition.counters;
     return (
       <div class="multi-counts">
-        {this.Add(Counters(this.id, this.table.definition.counters))}
-        {this.Add(Counters(this.id, [Rounds(6258)]))}
+        {this.Add(Counters(this.id, figures))}
+        {this.Add(Rounds(this.id, definition))}
       </div>
     );
   }
@@ -220,10 +241,14 @@ export class CellFace implements Face {
 
   private Statistics(): HTMLElement {
     const { id, table } = this;
-    const bSlot = this.place.form === 'slots';
+    const { definition } = table;
+    const readouts =
+      this.place.form === 'slots'
+        ? [SideTotals(id, table)]
+        : [Rounds(id, definition), Counters(id, definition.statistics ?? definition.counters)];
     return (
-      <div id={`${id}_statistics_box`} class="multi-statistics">
-        {this.Add(bSlot ? SideTotals(id, table) : Counters(id, [Rounds(6258), ...table.definition.statistics]))}
+      <div id={`${id}_statistics_box`} class="multi-statistics scroll">
+        <div>{readouts.map((readout) => this.Add(readout))}</div>
       </div>
     );
   }

@@ -19,6 +19,7 @@ export class CellRoads {
   private board?: CellBoard;
   private history?: HistoryData;
   private view?: RoadView;
+  private bNarrow = false;
   private zoom?: RoadZoom;
   /** In a list the roads are plain pictures until the player first asks one. */
   private bLively: boolean;
@@ -32,19 +33,21 @@ export class CellRoads {
     this.element = (
       <div id={`${cellID}_cardroadBox`} class="multi-roads">
         {this.paper}
-        {bSlot && definition.bSwitches && this.Switches()}
+        {bSlot && definition.switches && this.Switches(definition.switches)}
         {this.AskButtons()}
       </div>
     );
   }
 
   /** The store replaces a road record and never changes one. */
-  Shows(history: HistoryData, view: RoadView): boolean {
-    return history === this.history && view === this.view;
+  Shows(history: HistoryData, view: RoadView, bNarrow: boolean): boolean {
+    return history === this.history && view === this.view && bNarrow === this.bNarrow;
   }
 
-  SetHistory(history: HistoryData, view: RoadView): Step[] {
-    const board = view === this.view && this.board ? this.board : this.SetBoard(view);
+  SetHistory(history: HistoryData, view: RoadView, bNarrow: boolean): Step[] {
+    const bSame = view === this.view && bNarrow === this.bNarrow;
+    this.bNarrow = bNarrow;
+    const board = bSame && this.board ? this.board : this.SetBoard(view);
     this.history = history;
     for (const marks of this.askMarks) marks.Draw(history);
     return StepsOf(board, history);
@@ -52,7 +55,7 @@ export class CellRoads {
 
   private SetBoard(view: RoadView): CellBoard {
     this.view = view;
-    this.board = this.definition.Board(view, { zoom: this.zoom, bLively: this.bLively });
+    this.board = this.definition.Board(view, { zoom: this.zoom, bNarrow: this.bNarrow, bLively: this.bLively });
     this.paper.replaceChildren(this.board.element);
     return this.board;
   }
@@ -89,7 +92,7 @@ export class CellRoads {
     if (this.view) this.SetBoard(this.view).Draw(this.history);
   }
 
-  private Switches() {
+  private Switches(kinds: NonNullable<CellRoadsDefinition['switches']>) {
     const Switch = (suffix: string, icon: IconName, name: TextID, OnClick: () => void) => (
       <IconButton id={`${this.cellID}_${suffix}`} icon={icon} name={name} onClick={WithSound(Effect.Button, OnClick)} />
     );
@@ -105,7 +108,11 @@ export class CellRoads {
         'derived',
         Switch('threeRoadSwitchBtn', 'grid', 'multi_zoom_derived', () => this.ToggleZoom('derived')),
       );
-    return <div class="multi-road-switches">{[points, ...this.zoomButtons.values()]}</div>;
+    return (
+      <div class="multi-road-switches">
+        {kinds.map((kind) => (kind === 'points' ? points : this.zoomButtons.get(kind)))}
+      </div>
+    );
   }
 
   private ToggleZoom(zoom: RoadZoom): void {

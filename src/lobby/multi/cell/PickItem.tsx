@@ -7,7 +7,7 @@ import { TableName } from '../../../ui/tableNames';
 import { Choice, MarkChosen } from '../../screen/Choice';
 import type { LiveTable } from '../LiveTable';
 import { type Slots, slotNumbers } from '../page/Slots';
-import { Bettors, GoodRoadBadge } from './figures';
+import { Bettors, Counters, GoodRoadBadge, Rounds } from './figures';
 import { type Face, LazyView } from './LazyView';
 
 /** A table in the pick list, with a button for each slot that it can be put in. */
@@ -26,6 +26,8 @@ export class PickItem extends LazyView {
     const stage = new StageBadge(id);
     const bettors = Bettors(id);
     const badge = table.definition.bGoodRoads ? GoodRoadBadge(id) : undefined;
+    const { pickCounters } = table.definition;
+    const counts = pickCounters ? [Rounds(id, table.definition), Counters(id, pickCounters)] : [];
     const board = table.definition.roads.Board('pick');
     const nowTableNum = <b id={`${id}_nowTableNum`} />;
     const buttons = slotNumbers.map((number) => (
@@ -48,6 +50,7 @@ export class PickItem extends LazyView {
             <Text id="multi_slot" /> {nowTableNum}
           </p>
         </div>
+        {pickCounters && <div class="multi-counts">{counts.map((count) => count.element)}</div>}
         <footer>{buttons}</footer>
       </div>
     );
@@ -56,7 +59,7 @@ export class PickItem extends LazyView {
     return {
       element: face,
       Draw(group) {
-        for (const readout of [stage, bettors, badge]) readout?.Draw(group);
+        for (const readout of [stage, bettors, badge, ...counts]) readout?.Draw(group);
         const number = slots.NumberOf(table);
         element.classList.toggle('addnowtable', number > 0);
         Write(nowTableNum, number || '');

@@ -2,12 +2,15 @@
 
 import { Icon } from '../../../art/Icon';
 import { FormatFloat, format } from '../../../common/format';
+import { Sum } from '../../../common/money';
 import { SetText, Text } from '../../../common/Text';
+import { Counter } from '../../../games/roadData';
+import { AreasNamed, IDsOf } from '../../../games/types';
 import type { GroupRecord } from '../../../protocol/records';
-import { Count, type Figure, Figures, Write } from '../../../roads/Figures';
-import type { TextID } from '../../../texts/texts';
+import { type Figure, Figures, Write } from '../../../roads/Figures';
 import { BettorsOn, WHOLE_TABLE } from '../../../ui/BetTotals';
 import { GoodRoadOf } from '../../choices';
+import type { CellDefinition } from '../CellDefinition';
 import type { LiveTable } from '../LiveTable';
 
 export interface Readout {
@@ -15,7 +18,35 @@ export interface Readout {
   Draw(group: GroupRecord): void;
 }
 
-export const Rounds = (label: TextID): Figure => ({ name: 'totalRound', label, Value: Count('totalCount') });
+export function Rounds(id: string, { CountRounds }: CellDefinition): Readout {
+  const count = <b id={`${id}_totalRound`} />;
+  return {
+    element: (
+      <span class="figure multi-rounds">
+        <Text id={6258} />
+        {count}
+      </span>
+    ),
+    Draw: (group) => Write(count, CountRounds?.(group) ?? Counter(group.historyData, 'totalCount')),
+  };
+}
+
+export function Payout(id: string, table: LiveTable): Readout {
+  const element = <b id={`${id}_result`} class="multi-payout" role="status" />;
+  return {
+    element,
+    Draw() {
+      const { moneyWin } = table.shown;
+      element.toggleAttribute('hidden', moneyWin === undefined);
+      if (moneyWin !== undefined) WriteNet(element, moneyWin);
+    },
+  };
+}
+
+export function WriteNet(element: HTMLElement, net: number): void {
+  Write(element, (net < 0 ? '' : '+') + format(net, 2));
+  element.classList.toggle('red', net < 0);
+}
 
 export function Counters(id: string, figures: readonly Figure[]): Readout {
   const { element, Draw } = Figures(figures, id);
@@ -50,8 +81,8 @@ export function GoodRoadBadge(id: string): Readout {
 
 /** A slot's statistics: each side's wins in the shoe, and what the table has staked on it in this round. */
 export function SideTotals(id: string, { definition, game }: LiveTable): Readout {
-  const rows = definition.counters.map(({ area, ...figure }) => ({
-    areaID: area === undefined ? undefined : game.betAreaStrToInt[area],
+  const rows = (definition.sideTotals ?? definition.counters).map(({ area, areas, ...figure }) => ({
+    areaIDs: IDsOf(AreasNamed(game, areas ?? (area ? [area] : []))),
     wins: Counters(id, [figure]),
     money: <span id={area && `${id}_moneyBox${area}`} />,
     people: <span id={area && `${id}_peopleBox${area}`} />,
@@ -66,11 +97,11 @@ export function SideTotals(id: string, { definition, game }: LiveTable): Readout
       </div>
     ),
     Draw(group) {
-      for (const { areaID, wins, money, people } of rows) {
+      for (const { areaIDs, wins, money, people } of rows) {
         wins.Draw(group);
-        if (areaID === undefined) continue;
-        Write(money, format(FormatFloat(group.dtNowBet[areaID]?.value ?? 0, 2)));
-        Write(people, BettorsOn(group, areaID));
+        if (!money.id) continue;
+        Write(money, format(Sum(areaIDs.map((areaID) => FormatFloat(group.dtNowBet[areaID]?.value ?? 0, 2)))));
+        Write(people, BettorsOn(group, ...areaIDs));
       }
     },
   };

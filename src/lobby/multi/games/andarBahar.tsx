@@ -3,7 +3,7 @@ import { Text } from '../../../common/Text';
 import { AndarBaharCardPlace, andarBahar } from '../../../games/andarBahar';
 import { DecodeCard } from '../../../games/cards';
 import { andarBaharRoads } from '../../../roads/families';
-import type { Outcome } from '../CellDefinition';
+import { HasCards, type Outcome } from '../CellDefinition';
 import { CellModule } from '../CellModule';
 import { FamilyRoads, Wins } from './familyRoads';
 
@@ -68,8 +68,7 @@ export const lobby_ui_group_andarBahar_Multiple = new CellModule({
   tones: { Andar: 'blue', Bahar: 'red' },
   roads: FamilyRoads(andarBaharRoads),
   counters,
-  statistics: counters,
   Outcome: ThreeBoxes,
-  bOpensWithCard: true,
+  Opens: HasCards,
   bCardsWithInfo: true,
 });

@@ -4,7 +4,7 @@ import type { TextID } from '../../../texts/texts';
 import { type ByGroupType, OfGroupType } from '../../../ui/tableNames';
 import { CellModule } from '../CellModule';
 import { FamilyRoads, Wins } from './familyRoads';
-import { TwoHands } from './TwoHands';
+import { TwoHands } from './Hands';
 
 const kinds: ByGroupType<TextID> = [
   [6358, [4, 8, 19]],

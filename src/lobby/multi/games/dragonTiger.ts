@@ -2,7 +2,7 @@ import { dragonTiger, dragonTiger2, dragonTigerCardAreas } from '../../../games/
 import { dragonTigerRoads } from '../../../roads/families';
 import { CellModule } from '../CellModule';
 import { FamilyRoads, Wins } from './familyRoads';
-import { TwoHands } from './TwoHands';
+import { TwoHands } from './Hands';
 
 /** Later than in the room. */
 const LAST_SIDE_BET_ROUND = 50;

@@ -29,7 +29,7 @@ export const FamilyRoads = (
       zoom ? { bead: layouts[view].bead, ...zoomed[zoom] } : layouts[view],
       bLively ? { bPoints: true } : { bStill: true },
     ),
-  bSwitches: true,
+  switches: ['points', 'big', 'derived'],
   asks: buttons && { family, buttons },
 });
 

@@ -8,6 +8,7 @@ import { Write } from '../../../roads/Figures';
 import { gData } from '../../../store/gData';
 import { AreaLabel } from '../../../ui/AreaLabel';
 import { TableName } from '../../../ui/tableNames';
+import { WriteNet } from '../cell/figures';
 import type { LiveTable } from '../LiveTable';
 
 const MAX_ROWS = 200;
@@ -71,20 +72,20 @@ export class BetsByTable {
     AfterVideo(() => {
       for (const { row, stake, net } of settled) {
         Write(row.amount, format(stake));
-        Write(row.result, (net < 0 ? '' : '+') + format(net, 2));
-        row.result.classList.toggle('red', net < 0);
+        WriteNet(row.result, net);
       }
     });
   }
 
   private AddRow(id: string, table: LiveTable, area: BetArea): Row {
+    const text = table.definition.listTexts?.[area.name];
     const amount = <b id={`${id}_betAmount`} />;
     const result = <b id={`${id}_result`} class="multi-net" />;
     const element = (
       <li id={id} class="detail_content_list">
         <TableName text={table.text} number={table.number} />
         <p>
-          <AreaLabel area={area} />
+          {text === undefined ? <AreaLabel area={area} /> : <Text id={text} />}
           {amount}
         </p>
         {result}

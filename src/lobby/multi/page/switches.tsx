@@ -70,7 +70,7 @@ export class SortSwitch {
   }
 }
 
-const otherGames = [105, 128, 110, 107, 111, 106];
+const otherGames = [105, 128, 110, 107, 111, 106, 112];
 
 /** The game filter's buttons. The first, with no games of its own, lists every game. */
 export const gameData: readonly Option<readonly number[] | undefined>[] = [

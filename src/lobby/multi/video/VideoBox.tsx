@@ -1,4 +1,5 @@
 import type { IconName } from '../../../art/Icon';
+import { GetGeometry } from '../../../common/appearance';
 import { PostToTop } from '../../../common/frames';
 import { Effect, WithSound } from '../../../common/sounds';
 import type { TextID } from '../../../texts/texts';
@@ -9,8 +10,8 @@ import { multiVideo, type VideoHolder } from './multiVideo';
 
 interface Options {
   form: Form;
-  /** The zoom and refresh buttons. */
   bZoom: boolean;
+  bRefresh: boolean;
   bLine: boolean;
 }
 
@@ -26,7 +27,7 @@ export class VideoBox implements VideoHolder {
     readonly table: LiveTable,
     private readonly options: Options,
   ) {
-    const { form, bZoom, bLine } = options;
+    const { form, bZoom, bRefresh, bLine } = options;
     const Button = (
       suffix: string,
       icon: IconName,
@@ -40,12 +41,18 @@ export class VideoBox implements VideoHolder {
       <div id={`${cell.id}_video_box`} class="multi-video">
         <div class="multi-video-tools">
           {bLine && Button('signal_btn', 'signal', 130, () => PostToTop('OpenChangeVideoBox'), Effect.Open)}
-          {bZoom && Button('refresh_btn', 'refresh', 'multi_refresh', () => multiVideo.Restart())}
+          {bRefresh && Button('refresh_btn', 'refresh', 'multi_refresh', () => multiVideo.Restart())}
           {this.zoomButton}
-          {form === 'slots' && Button('videoSwitchBtn', 'road', 6291, () => cell.classList.toggle('roads_first'))}
+          {form === 'slots' && Button('videoSwitchBtn', 'road', 6291, () => this.ToggleRoads())}
         </div>
       </div>
     );
+  }
+
+  /** It stands beside the roads and takes some of their width. */
+  get bBeside(): boolean {
+    const { classList } = this.cell;
+    return classList.contains('open_video') && !classList.contains('roads_first') && GetGeometry() !== 'upright';
   }
 
   SetOpen(bOpen: boolean): void {
@@ -53,8 +60,14 @@ export class VideoBox implements VideoHolder {
     this.cell.classList.remove('roads_first');
     this.cell.classList.toggle('open_video', bOpen);
     this.button.classList.toggle('on', bOpen);
+    this.table.Refresh();
     // Not scrollIntoView, which would also shift the stage around the list.
     if (bOpen && this.options.form === 'phone') this.cell.parentElement?.scrollTo({ top: this.cell.offsetTop });
+  }
+
+  private ToggleRoads(): void {
+    this.cell.classList.toggle('roads_first');
+    this.table.Refresh();
   }
 
   private ToggleZoom(): void {

@@ -1,29 +1,24 @@
 import { Card } from '../../../art/Card';
 import { Die, PictureDie } from '../../../art/Die';
-import { Discs } from '../../../art/Discs';
-import { FanTanBeads } from '../../../art/FanTanBeads';
-import { RouletteNumber } from '../../../art/Roulette';
 import { ThisBarTile } from '../../../art/Tiles';
-import type { Child } from '../../../common/jsx';
 import { Text } from '../../../common/Text';
 import { BaccaratPoints } from '../../../games/baccarat';
 import { type CardCode, DecodeCard } from '../../../games/cards';
 import { DiceOfText } from '../../../games/dice';
 import type { DiceGame } from '../../../games/diceGame';
-import { IsFanTanResult } from '../../../games/fanTan';
 import { fishShrimpCrab } from '../../../games/fishShrimpCrab';
 import { type HandLabel, ReadHandList } from '../../../games/hands';
 import { NiuClassOf, NiuLabel } from '../../../games/niuNiu';
 import { type RouletteGame, roulette } from '../../../games/roulette';
 import { rouletteReverseScoring } from '../../../games/rouletteReverseScoring';
 import { samGong } from '../../../games/samGong';
-import { DecodeDiscs } from '../../../games/seDie';
 import { sicBo } from '../../../games/sicBo';
 import { sicBoReverseScoring } from '../../../games/sicBoReverseScoring';
 import { thisBar } from '../../../games/thisBar';
-import { ParityOf, type Trait, traitTexts } from '../../../games/traits';
+import { traitTexts } from '../../../games/traits';
 import { HandWords } from '../../../roads/HandTable';
 import type { TextID } from '../../../texts/texts';
+import { BeadsThrow, DiceThrow, DiscsThrow, SpinThrow, type Throw } from '../../../ui/throws';
 import type { BetRow } from './rows';
 
 type Result = Pick<BetRow, 'gid' | 'gameResult' | 'resultAnalysis'>;
@@ -60,45 +55,31 @@ const Hands =
     return hands.includes(undefined) ? undefined : <div class={['replay-hands', kind]}>{hands}</div>;
   };
 
-/** A picture over what the game calls it. A zero or a triple has one name for all its traits. */
-const Thrown = (picture: Child, traits: (Trait | undefined)[], sum?: number) => (
-  <div class="replay-thrown">
-    <div>{picture}</div>
-    <p>
-      {[...new Set(traits)].map((trait) => trait && <Text id={traitTexts[trait].word} class="pill" />)}
-      {sum !== undefined && <b class="pill">{sum}</b>}
-    </p>
-  </div>
-);
+/** A picture over what the game calls it. */
+const Thrown = (thrown: Throw | undefined) =>
+  thrown && (
+    <div class="replay-thrown">
+      <div>{thrown.picture}</div>
+      <p>
+        {thrown.traits.map((trait) => (
+          <Text id={traitTexts[trait].word} class="pill" />
+        ))}
+        {thrown.sum !== undefined && <b class="pill">{thrown.sum}</b>}
+      </p>
+    </div>
+  );
 
 const Whole = ({ gameResult }: Result) => Number.parseInt(gameResult, 10);
 
 const Spin =
   (game: RouletteGame): Drawing =>
-  (result) => {
-    const traits = game.Traits(Whole(result));
-    return traits && Thrown(<RouletteNumber number={Whole(result)} />, [traits.color, traits.parity, traits.size]);
-  };
+  (result) =>
+    Thrown(SpinThrow(game, Whole(result)));
 
 const Dice =
   (game: DiceGame, Piece = Die): Drawing =>
-  ({ gameResult }) => {
-    const faces = DiceOfText(gameResult);
-    if (!faces) return undefined;
-    const { size, parity, sum } = game.Score(faces);
-    const dice = faces.map((face) => <Piece face={face} />);
-    return Thrown(dice, [size, parity], sum);
-  };
-
-function Beads(result: Result) {
-  const count = Whole(result);
-  return IsFanTanResult(count) ? Thrown(<FanTanBeads count={count} />, [ParityOf(count)]) : undefined;
-}
-
-function FourDiscs(result: Result) {
-  const round = DecodeDiscs(Whole(result));
-  return round && Thrown(<Discs red={Whole(result)} />, [round.parity, round.size]);
-}
+  ({ gameResult }) =>
+    Thrown(DiceThrow(game, DiceOfText(gameResult), Piece));
 
 const FreeText: Drawing = ({ gameResult }) => (
   <div class="replay-text">
@@ -144,8 +125,8 @@ const drawings: Partial<Record<number, Drawing>> = {
   105: Hands('four fanned', fourPlaces, (codes) => NiuLabel(NiuClassOf(codes), 'replay')),
   106: Hands('four', fourPlaces, samGong.Label),
   113: Hands('four', fourPlaces, thisBar.Label, ThisBarTile),
-  107: Beads,
-  108: FourDiscs,
+  107: (result) => Thrown(BeadsThrow(Whole(result))),
+  108: (result) => Thrown(DiscsThrow(Whole(result))),
   111: Hands(
     'two',
     [

@@ -1,0 +1,69 @@
+import { CountSeDie, DISCS_POSITION, redDiscCounts, seDie } from '../../../games/seDie';
+import { ResultFigure, SeDieLook, SeDieRoad, SeDieRoads } from '../../../roads/countBoards';
+import { DiscsLabel } from '../../../ui/DiscsLabel';
+import { DiscsThrow } from '../../../ui/throws';
+import type { CellDefinition, RoadView, SideFigure } from '../CellDefinition';
+import { CellModule } from '../CellModule';
+import { InEveryForm, TraitCount, TraitStatistic, TraitTones } from './parts';
+import { Thrown } from './Thrown';
+
+/** The columns of the bead road and, where they show, of the streak road and of each road under that. */
+const columns: Record<RoadView, [bead: number, streak?: number]> = {
+  4: [5, 20],
+  7: [5, 20],
+  plain: [18],
+  8: [7, 24],
+  classic: [14],
+  pick: [12],
+  four: [12, 20],
+  eight: [5, 20],
+};
+
+/** By the count of red discs. Two of each is no area. */
+const patterns = ['W4', 'W3R1', 'W2R2', 'R3W1', 'R4'];
+const results = redDiscCounts.map((count): SideFigure => {
+  const name = patterns[count] ?? '';
+  return { ...ResultFigure(SeDieLook, count, name), area: name in seDie.betAreaStrToInt ? name : undefined };
+});
+
+const Traits = (Figure: typeof TraitStatistic) =>
+  (['big', 'small', 'odd', 'even'] as const).map((trait) =>
+    Figure(trait, (history) => CountSeDie(history)[`${trait}Count`]),
+  );
+const counters = [...Traits(TraitCount), ...results.filter(({ area }) => area)];
+
+const definition: CellDefinition = {
+  games: [seDie],
+  gameClass: 'sd',
+  zones: {
+    ...InEveryForm(['Big', 'Small', 'Odd', 'Even'], ['W4', 'R4', 'W3R1', 'R3W1']),
+    classic: [
+      ['Odd', 'Even', 'W4', 'R4'],
+      ['R3W1', 'W3R1', 'Big', 'Small'],
+    ],
+  },
+  bLevelRows: true,
+  tones: TraitTones(),
+  ZoneLabel: ({ name }) => <DiscsLabel name={name} />,
+  roads: {
+    bTall: true,
+    Board(view, { bNarrow } = {}) {
+      const [bead, streak] = bNarrow ? [8] : columns[view];
+      return streak ? SeDieRoads(bead, streak, streak / 2) : SeDieRoad('bead', bead);
+    },
+  },
+  counters,
+  classicCounters: results,
+  sideTotals: results,
+  statistics: [...Traits(TraitStatistic), ...results],
+  pickCounters: counters,
+  ...Thrown(({ cards }) => {
+    const thrown = DiscsThrow(cards[DISCS_POSITION]);
+    return thrown && { ...thrown, sum: cards[DISCS_POSITION] };
+  }),
+};
+
+export const lobby_ui_group_seDie_Multiple = new CellModule({ ...definition, bWaitsForCountdown: true });
+
+/** A second module for se die's tables. No page lists it. */
+export const lobby_ui_group_blackJack2_Multiple = new CellModule(definition);
