@@ -125,18 +125,14 @@ const seDieColumns: Record<Exclude<BoardView, 'strip'>, [bead: number, streak?: 
   8: [6, 16, 8],
 };
 
-/** The bead road beside the streak road, which has the parity and size roads under it. */
-export function SeDieRoads(bead: number, streak: number, under: number): Board {
-  const traitRoads = Beside([SeDieRoad('parity', under), 1], [SeDieRoad('size', under), 1]);
-  const streakRoads = Above([SeDieRoad('streak', streak), 1], [traitRoads, 1]);
-  return Beside([SeDieRoad('bead', bead), bead], [streakRoads, under * 1.2]);
-}
-
 export const seDieBoards: GameBoards = {
   Board(view) {
     if (view === 'strip') return DiscRoad(6);
     const [bead, streak, under] = seDieColumns[view];
-    return streak && under ? SeDieRoads(bead, streak, under) : SeDieRoad('bead', bead);
+    if (!streak || !under) return SeDieRoad('bead', bead);
+    const traitRoads = Beside([SeDieRoad('parity', under), 1], [SeDieRoad('size', under), 1]);
+    const streakRoads = Above([SeDieRoad('streak', streak), 1], [traitRoads, 1]);
+    return Beside([SeDieRoad('bead', bead), bead], [streakRoads, under * 1.2]);
   },
   counters: {
     link: redDiscCounts.map((count) => ResultFigure(SeDieLook, count, `${words[count]}-box-no`)),

@@ -25,8 +25,6 @@ const Board: CellRoadsDefinition['Board'] = (view, { bNarrow } = {}) => {
       return NumberRoad(12, true, PHONE_ROWS);
     case 8:
       return NumberRoad(15, true, PHONE_ROWS);
-    case 'four':
-      return Beside([NumberRoad(10, true), 1], [Statistics([HotAndCold()]), 1]);
     default:
       return Beside([NumberRoad(10, true), 1], [Shares(), 1]);
   }

@@ -1,5 +1,6 @@
 import { CountSeDie, DISCS_POSITION, redDiscCounts, seDie } from '../../../games/seDie';
-import { ResultFigure, SeDieLook, SeDieRoad, SeDieRoads } from '../../../roads/countBoards';
+import { Above, Beside } from '../../../roads/Board';
+import { ResultFigure, SeDieLook, SeDieRoad } from '../../../roads/countBoards';
 import { DiscsLabel } from '../../../ui/DiscsLabel';
 import { DiscsThrow } from '../../../ui/throws';
 import type { CellDefinition, RoadView, SideFigure } from '../CellDefinition';
@@ -7,16 +8,16 @@ import { CellModule } from '../CellModule';
 import { InEveryForm, TraitCount, TraitStatistic, TraitTones } from './parts';
 import { Thrown } from './Thrown';
 
-/** The columns of the bead road and, where they show, of the streak road and of each road under that. */
+/** The columns of the bead road and, where they show, of the streak road and of the two half-size roads beside it. */
 const columns: Record<RoadView, [bead: number, streak?: number]> = {
-  4: [5, 20],
-  7: [5, 20],
+  4: [5, 8],
+  7: [5, 8],
   plain: [18],
-  8: [7, 24],
+  8: [7, 10],
   classic: [14],
   pick: [12],
-  four: [12, 20],
-  eight: [5, 20],
+  four: [8, 12],
+  eight: [5, 8],
 };
 
 /** By the count of red discs. Two of each is no area. */
@@ -49,7 +50,9 @@ const definition: CellDefinition = {
     bTall: true,
     Board(view, { bNarrow } = {}) {
       const [bead, streak] = bNarrow ? [8] : columns[view];
-      return streak ? SeDieRoads(bead, streak, streak / 2) : SeDieRoad('bead', bead);
+      if (!streak) return SeDieRoad('bead', bead);
+      const traits = Above([SeDieRoad('parity', streak), 1], [SeDieRoad('size', streak), 1]);
+      return Beside([SeDieRoad('bead', bead), bead], [SeDieRoad('streak', streak), streak], [traits, streak * 0.6]);
     },
   },
   counters,
