@@ -21,7 +21,7 @@ const layouts: Record<Exclude<RoadView, 'classic' | 'pick'>, [rounds: number, co
   4: [8, 8.5],
   7: [8, 8.5],
   plain: [16],
-  8: [18],
+  8: [20],
   four: [15, 9],
   eight: [15],
 };
