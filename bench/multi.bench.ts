@@ -1,4 +1,4 @@
-// The multi-table page with 60 live cells on a slow device: its longest task while the player scrolls through them.
+// The multi-table page with 60 live cells of all its games on a slow device: its longest task while the player scrolls through them.
 
 import { setTimeout as Sleep } from 'node:timers/promises';
 import type { Rules } from '../demo-server/engine/rules';
@@ -11,8 +11,9 @@ import { CPU_SLOWDOWN, Flood, Scroll, WarnIfBusy } from './load';
 const MESSAGES_PER_SECOND = 60;
 const CELLS = 60;
 
-const tableCounts: Partial<Record<number, number>> = { 101: 36, 102: 16, 128: 8 };
-const TablesFor = ({ game }: Rules) => Range(1, tableCounts[game.id] ?? 0).map((groupID) => ({ groupID }));
+const gameIDs = [101, 102, 103, 104, 105, 106, 107, 108, 110, 111, 112, 125, 126, 128, 129];
+const TablesFor = ({ game }: Rules) =>
+  gameIDs.includes(game.id) ? Range(1, CELLS / gameIDs.length).map((groupID) => ({ groupID })) : [];
 
 async function Measure(client: Client, ui: number): Promise<number[]> {
   const { page, lobby, server } = client;

@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import type { Table } from '../demo-server/engine/table';
+import { Net } from '../demo-server/ledger';
 import { EncodeCard } from '../src/games/cards';
 import { CHAT, LOBBY, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
@@ -77,7 +78,7 @@ class MultiPage {
     const item = lobby.locator(`#groupMultiple_${gameID}_${groupID}`);
     await lobby.locator('#setMultiTableBtn').click();
     await item.scrollIntoViewIfNeeded();
-    await expect(item.locator('.road path').first()).toBeAttached();
+    await expect(item.locator('.road path, .hand-cell, .board-statistics > *').first()).toBeAttached();
     await item.getByRole('button', { name: String(slot) }).click();
     await expect(item.locator('[id$="_nowTableNum"]')).toHaveText(String(slot));
     await lobby.locator('#setMultiTableCloseBtn').click();
@@ -96,6 +97,24 @@ class MultiPage {
 
 const balanceOf = (client: Client, ui: number) =>
   ui === 6 || ui === 8 ? client.page.locator('body') : client.lobby.locator('.lobby-balance');
+
+/** Two areas of each game, in the order in which they are sent, and how many pieces its result has. */
+const otherPlays: { gameID: number; areas: Record<string, number>; pieces: number; fix?: number[] }[] = [
+  { gameID: 103, areas: { Red: 91447186090, Odd: 45812984490 }, pieces: 1 },
+  { gameID: 104, areas: { Big: 1, OneDice4: 8 }, pieces: 3 },
+  { gameID: 105, areas: { Player1equal: 1, Player3double: 6 }, pieces: 20 },
+  { gameID: 106, areas: { Player1win: 2, Player3lose: 13 }, pieces: 12 },
+  { gameID: 107, areas: { Fan3: 16, Odd: 17 }, pieces: 1 },
+  { gameID: 108, areas: { Odd: 1, R3W1: 5 }, pieces: 4 },
+  { gameID: 110, areas: { Small: 2, Dice6: 27 }, pieces: 3 },
+  { gameID: 111, areas: { Phoenix: 1, Dragon: 2 }, pieces: 6 },
+  { gameID: 112, areas: { Player1win: 1, Player2lose: 4 }, pieces: 8 },
+  // A triple or a zero would light none of these two games' zones.
+  { gameID: 125, areas: { Big: 1, Even: 4 }, pieces: 3, fix: [1, 4, 6] },
+  { gameID: 129, areas: { Small: 524286, Black: 45991767380 }, pieces: 1, fix: [7] },
+];
+
+const Signed = (net: number) => (net < 0 ? '' : '+') + net.toFixed(2);
 
 const forms = [
   { form: 'phone cards', ui: 4, screen: screens.upright },
@@ -153,6 +172,39 @@ for (const { form, ui, screen } of forms) {
         '-100.00',
         '+190.00',
       ]);
+    });
+
+    test('every other game takes a bet, shows its result and settles', async ({ client, server }) => {
+      test.slow();
+      const multi = await MultiPage.Open(client, ui);
+      // Pai gow has no slot.
+      const plays = otherPlays.filter(({ gameID }) => gameID !== 112 || ui !== 6);
+      for (const { gameID, areas, pieces, fix = [] } of plays) {
+        const table = server.Table(gameID, 1);
+        await expect.poll(() => server.Sockets(gameID).some((socket) => socket.member)).toBe(true);
+        if (ui === 6) await multi.PutInSlot(table, 1);
+        await multi.OpenBetting(table);
+        await multi.Bet(table, ...Object.keys(areas).reverse());
+        expect(server.Received(Protocol.PlaceBet, gameID)).toMatchObject([
+          { gameID, betArr: Object.values(areas).map((betArea) => ({ betArea })) },
+        ]);
+
+        table.FixNext(fix);
+        table.ToStage(Stage.Result);
+        const winner = multi.Cell(table).locator('.quick-zone.won').first();
+        await client.Until(() => winner.isVisible());
+        await expect(multi.Cell(table, 'opencard').locator('[class^="art-"]:not(.art-discs)')).toHaveCount(pieces);
+        const bets = client.member.ledger.rounds.findLast((round) => round.gameID === gameID)?.bets ?? [];
+        expect(bets).toHaveLength(2);
+        for (const bet of ui === 6 ? bets : []) {
+          await expect(multi.Row(table, bet.area.name).locator('.multi-net')).toHaveText(Signed(Net([bet])));
+        }
+        if (gameID === 112) await expect(multi.Cell(table, 'result')).toHaveText(Signed(Net(bets)));
+      }
+      if (ui !== 8) return;
+      await client.lobby.locator('#multigame_btn_other').click();
+      const shown = new Set((await multi.Order()).map((name) => Number.parseInt(name, 10)));
+      expect([...shown]).toEqual([105, 128, 110, 107, 111, 106, 112]);
     });
   });
 }
@@ -383,6 +435,25 @@ test.describe('phone cards', () => {
 
     await client.lobby.locator('#offMultipleBtn').click();
     await expect(client.lobby.locator('.roomItem').first()).toBeVisible();
+  });
+
+  test('the page is fetched when it is first opened, and closes the advert that would cover its chips', async ({
+    client,
+    page,
+  }) => {
+    const fetched: Promise<string>[] = [];
+    page.on('response', (response) => /\.(js|css)\b/.test(response.url()) && fetched.push(response.text()));
+    const CellFiles = async () => (await Promise.all(fetched)).filter((text) => text.includes('multi-zones')).length;
+    client.server.urlOverrides.ui = '4';
+    await client.Open({ sid: client.member.sid });
+    await client.Loaded();
+    await expect(page.locator('#slot_ad')).toBeVisible();
+    expect(await CellFiles()).toBe(0);
+
+    await ways[4]?.(client).click();
+    await expect(client.lobby.locator('#groupMultiple_101_1_lightTie')).toBeVisible();
+    await expect(page.locator('#slot_ad')).toBeHidden();
+    expect(await CellFiles()).toBe(2);
   });
 
   test('"onlymultiple" opens on the page, with no way back and, if asked, no video', async ({ client }) => {
