@@ -2,27 +2,32 @@ import { SendToGame } from '../common/frames';
 import type { Game } from '../games/types';
 import { Protocol } from '../protocol/protocol';
 import { gData } from '../store/gData';
-import { BetBook } from './BetBook';
+import { BetBook, type GameRules } from './BetBook';
 import { WhenLate } from './gates';
+import type { Refusal } from './refusal';
 
-interface QuickOptions {
+interface QuickOptions extends Pick<GameRules, 'Repeats'> {
   OnChange(): void;
   /** Numbers the requests, for the screens that do. */
   NextSerial?(): number;
   /** False leaves `commission` out of the request. */
   bCommission?: boolean;
+  /** The refusal once the betting time is up. */
+  late?: Refusal;
 }
 
 /** The book of a table that the player has not joined: its bets name the table, and no round. */
-export function QuickBook(game: Game, groupID: number, { OnChange, NextSerial, bCommission = true }: QuickOptions) {
+export function QuickBook(game: Game, groupID: number, options: QuickOptions) {
+  const { OnChange, NextSerial, Repeats, bCommission = true, late = 'late' } = options;
   return new BetBook({
     game,
     Group: () => gData.GetGroup(game.id, groupID),
     OnChange,
     NextSerial,
+    Repeats,
     bQuick: true,
-    TapGate: WhenLate('late'),
-    RepeatGate: WhenLate('late'),
+    TapGate: WhenLate(late),
+    RepeatGate: WhenLate(late),
     Send: ({ betSerialNumber, betArr }, { commission }) =>
       SendToGame(game.id, Protocol.PlaceBet, {
         betSerialNumber,

@@ -7,6 +7,7 @@ import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import type { CellDefinition, ShownRound } from './CellDefinition';
+import { GetForm } from './forms';
 
 const NO_RESULT = -1;
 const nothingShown: ShownRound = { cards: {} };
@@ -36,6 +37,9 @@ export class LiveTable implements Table {
       OnChange: () => this.Refresh(),
       NextSerial,
       bCommission: definition.bCommission ?? false,
+      late: definition.bLateMessage ? 'shuffling' : 'late',
+      // A bet made in the room may lie on an area that the cell cannot show.
+      Repeats: (areaID) => definition.zones[GetForm()]?.flat().includes(game.betAreaIntToStr[areaID] ?? '') ?? false,
     });
     this.CatchUp();
   }

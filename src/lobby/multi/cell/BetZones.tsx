@@ -1,7 +1,6 @@
 import { MayBetAt } from '../../../betting/admission';
 import { type Refusal, TellRefusal } from '../../../betting/refusal';
 import { SelectedChip } from '../../../betting/selectedChip';
-import { Message, ShowMessage } from '../../../common/messages';
 import { Effect, PlaySound } from '../../../common/sounds';
 import { main } from '../../../frame/main';
 import type { BetArea } from '../../../games/types';
@@ -16,9 +15,8 @@ const NARROW_ROW = 3;
 
 /** Says why chips were not laid: on the cell when the time is up, else as every screen does. */
 export function TellCellRefusal(table: LiveTable, refusal: Refusal | undefined): void {
-  if (refusal !== 'late') TellRefusal(refusal);
-  else if (table.definition.bLateMessage) ShowMessage(Message.Shuffling);
-  else table.SetAlertMsg('multi_bets_closed');
+  if (refusal === 'late') table.SetAlertMsg('multi_bets_closed');
+  else TellRefusal(refusal);
 }
 
 /** A cell's bet areas, with their odds, the player's chips and the lights of the winners. */
