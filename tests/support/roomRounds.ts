@@ -88,7 +88,8 @@ export async function PlayRound(client: Client, { game, pages }: RoomUnderTest, 
   await client.HoldClock();
   if (table.round.stage !== Stage.Result) table.ToStage(Stage.Result);
   await client.Until(() => room.locator('#settlement_box.on').isVisible());
-  await expect(room.locator('#money-box')).toHaveText(Money(round.net));
+  // Some rooms do not group the thousands.
+  expect([Money(round.net), round.net.toFixed(2)]).toContain(await room.locator('#money-box').textContent());
   await expect(room.locator('#settlement_box.won')).toHaveCount(round.net > 0 ? 1 : 0);
   const rows = await room
     .locator('.result-item')
