@@ -1,8 +1,7 @@
-/** In the order of the pictures, of which the sixth and the eleventh show men. */
 const names = (
-  'Mia Sofia Yuna Elena Aria Leo Nina Chloe Hana Vera Omar Luna Zoe Maya Lena Rosa Ivy Kenji ' +
-  'Tina Cora Emi Alba Marco Jade Leah Mila Sana Thea Una Hugo Yara Anya Bella Dara Ravi Fay ' +
-  'Gina Holly Isla June Kate Felix Mei Noor Opal Pia Andre Suki'
+  'Mia Sofia Yuna Elena Aria Lily Nina Chloe Hana Vera Iris Luna Zoe Maya Lena Rosa Ivy Nora ' +
+  'Tina Cora Emi Alba Kira Jade Leah Mila Sana Thea Una Wren Yara Anya Bella Dara Eva Fay ' +
+  'Gina Holly Isla June Kate Lola Mei Noor Opal Pia Rina Suki'
 ).split(' ');
 
 const PICTURES = 12;

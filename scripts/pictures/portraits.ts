@@ -12,6 +12,7 @@ const [black, espresso, chestnut, auburn, blonde, silver] = [
 /** A person, and the colour behind them. */
 type Sitter = Person & { backdrop: string };
 
+// Women, like the demo's dealer names and the dealer in its video.
 // biome-ignore format: a row for each
 const dealers: Sitter[] = [
   { skin: 'light', hair: 'long', hairColour: espresso, outfit: 'waistcoat', cloth: '#1c2029', backdrop: '#9a2f3c' },
@@ -19,12 +20,12 @@ const dealers: Sitter[] = [
   { skin: 'fair', hair: 'waves', hairColour: blonde, eyes: '#3d74a8', outfit: 'gown', cloth: '#1d2f6e', backdrop: '#27856a' },
   { skin: 'light', hair: 'bob', hairColour: black, outfit: 'waistcoat', cloth: '#8f1626', backdrop: '#b07f33' },
   { skin: 'tan', hair: 'waves', hairColour: chestnut, outfit: 'gown', cloth: '#b01c30', extras: ['earrings'], backdrop: '#65429e' },
-  { bMale: true, skin: 'light', hair: 'quiff', hairColour: black, outfit: 'jacket', cloth: '#232a3a', backdrop: '#a8483a' },
+  { skin: 'light', hair: 'ponytail', hairColour: black, outfit: 'waistcoat', cloth: '#232a3a', extras: ['earrings'], backdrop: '#a8483a' },
   { skin: 'brown', hair: 'long', hairColour: black, outfit: 'gown', cloth: '#0f7a58', backdrop: '#b5793a' },
   { skin: 'fair', hair: 'ponytail', hairColour: espresso, outfit: 'qipao', cloth: '#20489a', extras: ['earrings'], backdrop: '#a33c68' },
   { skin: 'deep', hair: 'curls', hairColour: black, outfit: 'gown', cloth: '#d9a32b', extras: ['earrings'], backdrop: '#2a8a9c' },
   { skin: 'tan', hair: 'bun', hairColour: espresso, outfit: 'waistcoat', cloth: '#43246e', extras: ['earrings'], backdrop: '#2f8a62' },
-  { bMale: true, skin: 'brown', hair: 'cropped', hairColour: black, outfit: 'waistcoat', cloth: '#7d1524', extras: ['beard'], backdrop: '#3c70b0' },
+  { skin: 'brown', hair: 'bob', hairColour: black, outfit: 'waistcoat', cloth: '#7d1524', extras: ['earrings'], backdrop: '#3c70b0' },
   { skin: 'fair', hair: 'long', hairColour: auburn, eyes: '#3f7d55', outfit: 'gown', cloth: '#181b22', backdrop: '#3f5aa8' },
 ];
 
