@@ -96,6 +96,7 @@ function DrawPlay(phase: number): string {
 
 export const dice: Scene = {
   curtain: ['#150620', '#3c1458', '#542074', '#2c0e42', '#150620'],
+  bWide: true,
   props: beads + bowl + shaker,
   DrawPlay,
 };

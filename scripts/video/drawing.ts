@@ -4,6 +4,8 @@ import { Range } from '../../src/common/numbers';
 export interface Scene {
   /** The colours across one fold of the curtain. */
   curtain: string[];
+  /** A wide shot puts the table's things in the upper half, above the bet areas that lie over the rest. */
+  bWide?: boolean;
   /** What stands still on the table. */
   props: string;
   /** What moves on the table, at a `phase` of the loop from 0 to 1. */

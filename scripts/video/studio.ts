@@ -52,8 +52,20 @@ const Strand = (x: number, beads: number) =>
       `<circle cx="${x}" cy="${8 + index * 17}" r="${index === beads - 1 ? 5 : 2.2}" fill="#ffdf9a" opacity=".6"/>`,
   );
 
-const backdrop = `<g filter="url(#far)">${curtain}<rect width="${WIDTH}" height="500" fill="url(#fall)"/>${arch}
-  ${Mirrored(Pillar(300) + [7, 10, 13, 9, 6].map((beads, index) => Strand(70 + index * 26, beads)).join(''))}</g>`;
+/** How a wide shot moves the dealer with the room, the table, and the things on it. */
+const wideShot = {
+  room: 'translate(640) scale(.58) translate(-640)',
+  table: 'translate(0 -146)',
+  props: 'translate(640 322) scale(.88) translate(-640 -505)',
+};
+const Framed = ({ bWide }: Scene, part: keyof typeof wideShot, markup: string) =>
+  bWide ? `<g transform="${wideShot[part]}">${markup}</g>` : markup;
+
+const Backdrop = (
+  scene: Scene,
+) => `<g filter="url(#far)">${curtain}<rect width="${WIDTH}" height="500" fill="url(#fall)"/>
+  ${Framed(scene, 'room', arch + Mirrored(Pillar(300)))}
+  ${Mirrored([7, 10, 13, 9, 6].map((beads, index) => Strand(70 + index * 26, beads)).join(''))}</g>`;
 
 const chipColours = ['#c9323a', '#2b6fe0', '#1d9a5c', '#20242c', '#d9a32b', '#7a45c4', '#e8e2d4', '#c9323a'];
 const tray = `<path d="M556 388h168l7 36H549z" fill="#0007" filter="url(#soft)"/>
@@ -100,8 +112,8 @@ const Layer = (markup: string) =>
 
 /** What stands still. The element "action" is for `DrawAction`; its layers go between these by their z-index. */
 export const StudioPage = (scene: Scene): string => `<body style="margin:0;overflow:hidden;background:#000">
-  ${Layer(`<defs><linearGradient id="fold">${Stops(...scene.curtain)}</linearGradient>${paints}</defs>${backdrop}`)}
-  <div style="position:absolute;z-index:2">${Layer(table + scene.props)}</div>
+  ${Layer(`<defs><linearGradient id="fold">${Stops(...scene.curtain)}</linearGradient>${paints}</defs>${Backdrop(scene)}`)}
+  <div style="position:absolute;z-index:2">${Layer(Framed(scene, 'table', table) + Framed(scene, 'props', scene.props))}</div>
   <div style="position:absolute;z-index:4">${Layer(`<rect width="${WIDTH}" height="${HEIGHT}" fill="url(#vignette)"/>`)}</div>
   <div id="action"></div>`;
 
@@ -113,6 +125,7 @@ export function DrawAction(scene: Scene, phase: number): string {
     const y = 40 + Scatter(index + 70) * 280 + 5 * Math.sin(angle);
     return `<circle cx="${x}" cy="${y}" r="${7 + Scatter(index + 30) * 13}" fill="url(#glow)" opacity="${0.4 + 0.3 * Math.sin(angle)}"/>`;
   });
-  const Dealer = (markup: string) => `<g transform="translate(640 22) scale(.92)">${markup}</g>`;
-  return `${Layer(sparks + Dealer(DrawBody(phase)))}<div style="position:absolute;z-index:3">${Layer(Dealer(DrawArms(phase)) + (scene.DrawPlay?.(phase) ?? ''))}</div>`;
+  const Dealer = (markup: string) => Framed(scene, 'room', `<g transform="translate(640 22) scale(.92)">${markup}</g>`);
+  const play = Framed(scene, 'props', scene.DrawPlay?.(phase) ?? '');
+  return `${Layer(sparks + Dealer(DrawBody(phase)))}<div style="position:absolute;z-index:3">${Layer(Dealer(DrawArms(phase)) + play)}</div>`;
 }

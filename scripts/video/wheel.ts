@@ -59,6 +59,7 @@ function DrawPlay(phase: number): string {
 
 export const wheel: Scene = {
   curtain: ['#060b22', '#14245e', '#1f357d', '#0e1947', '#060b22'],
+  bWide: true,
   props: `<g transform="${place}">${bowl}</g>`,
   DrawPlay,
 };
