@@ -28,6 +28,7 @@ export const sheets: Record<string, string[]> = {
   bac: ['src/rooms/bac'],
   dgTg: ['src/rooms/dgTg'],
   rou: ['src/rooms/rou'],
+  dice: ['src/rooms/dice'],
   lobby: ['src/lobby', '!src/lobby/multi'],
   multi: ['src/chat', 'src/lobby/multi'],
   top: ['src/core', 'src/panels', 'src/video'],
@@ -61,6 +62,9 @@ export const pages: Page[] = [
   Room('dgTg', 102, 126),
   LargeBoardRoom('rou', 103),
   LargeBoardRoom('rouReverseScoring', 129, 'rou'),
+  LargeBoardRoom('sicBo', 104, 'dice'),
+  LargeBoardRoom('sicBoReverseScoring', 125, 'dice'),
+  LargeBoardRoom('fishShrimpCrab', 110, 'dice'),
   rulePage,
   {
     folders: videoKinds.map((kind) => `iframe_video${kind}`),

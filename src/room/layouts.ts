@@ -5,6 +5,8 @@ import type { LayoutID } from '../protocol/layouts';
 const usual = {
   /** The most chips drawn in one stack. */
   chipsShow: 5,
+  /** An area shows what is recorded and what is being added as two stakes. */
+  bSplitsStake: false,
   /** A short balance is told in the status bar, not in the message box. */
   bQuietBalance: false,
   /** A notice stays in the status bar until the next one. */
@@ -71,6 +73,8 @@ export const roomDifferences: LayoutDifferences = {};
 
 /** How a room behaves in the session's layout. Where things lie is the style sheets' business. */
 export const Layout = (): RoomLayout => ({ ...usual, ...differences[session.ui], ...roomDifferences[session.ui] });
+
+export const IsCompactLayout = (): boolean => session.ui === 1 || session.ui === 2;
 
 /** Whether the side panels have a column of their own beside the video. */
 export const IsSideDocked = (): boolean => Layout().attach === 'side' && GetGeometry() !== 'upright';

@@ -16,15 +16,21 @@ export class AreaView {
 
   Draw(stakes: readonly Stake[]): void {
     const amount = Sum(stakes.map((stake) => stake.amount));
-    const bPending = stakes.some((stake) => stake.unconfirmed > 0);
+    const added = Sum(stakes.map((stake) => stake.unconfirmed));
     const chips = stakes.flatMap((stake) => stake.chips);
-    const state = `${amount} ${bPending} ${chips}`;
+    const state = `${amount} ${added} ${chips}`;
     if (state === this.drawn) return;
     this.drawn = state;
     this.element.classList.toggle('betstatus', amount > 0);
+    const { bSplitsStake, chipsShow } = Layout();
     Fill(
       this.stackBox,
-      amount > 0 && <ChipStack amount={amount} pending={bPending} chips={chips.slice(-Layout().chipsShow)} />,
+      bSplitsStake
+        ? [
+            added > 0 && <ChipStack amount={added} pending class="added" />,
+            amount > added && <ChipStack amount={Sum([amount, -added])} class="recorded" />,
+          ]
+        : amount > 0 && <ChipStack amount={amount} pending={added > 0} chips={chips.slice(-chipsShow)} />,
     );
   }
 }

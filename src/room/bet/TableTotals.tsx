@@ -19,12 +19,16 @@ export const BettorsOn = (group: GroupRecord, areaID: number): number => group.d
 /** Figures that follow the joined table: what everybody has bet, above all. List it before the modules that use it. */
 export class TableTotals implements RoomModule {
   private draws: ((group: GroupRecord) => void)[] = [];
+  private dtNowBet: GroupRecord['dtNowBet'] = {};
 
   readonly tableMessages: ServerHandlers = {
     [Protocol.TableInfo]: () => this.SetTaiHong(),
-    [Protocol.TableStage]: () => this.SetTaiHong(),
+    [Protocol.TableStage]: () => (this.options.bHoldsBets ? this.Draw() : this.SetTaiHong()),
     [Protocol.TableBetTotals]: () => this.SetTaiHong(),
   };
+
+  /** With `bHoldsBets` a round's totals stay on show until the server sends the next round's. */
+  constructor(private readonly options: { bHoldsBets?: boolean } = {}) {}
 
   Init(): void {
     this.draws = [];
@@ -35,8 +39,8 @@ export class TableTotals implements RoomModule {
   }
 
   SetTaiHong(): void {
-    const group = gData.GetJoinedGroup();
-    if (group) for (const Draw of this.draws) Draw(group);
+    this.dtNowBet = { ...gData.GetJoinedGroup()?.dtNowBet };
+    this.Draw();
   }
 
   /** Runs `Draw` whenever the table's figures change, until the next layout. */
@@ -82,5 +86,12 @@ export class TableTotals implements RoomModule {
         {this.Figure((group) => `${Percent(group)}%`, `${name}_bet_rate`)}
       </span>
     );
+  }
+
+  private Draw(): void {
+    const group = gData.GetJoinedGroup();
+    if (!group) return;
+    const shown = { ...group, dtNowBet: this.dtNowBet };
+    for (const Draw of this.draws) Draw(shown);
   }
 }

@@ -6,6 +6,7 @@ import { BetPages } from '../../room/bet/BetPages';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import { Scroller } from '../../room/largeBoard/Scroller';
 import type { VideoView } from '../../room/largeBoard/VideoView';
+import { IsCompactLayout } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { AreaLabel } from '../../ui/AreaLabel';
@@ -14,7 +15,7 @@ import { Racetrack } from './Racetrack';
 import { type Pages, SpecialBets } from './SpecialBets';
 import type { Statistics } from './Statistics';
 import { IsCombination, IsInside, PlaceOnTable } from './tableGrid';
-import { IsCardLayout, IsCompactLayout, type Variant } from './variant';
+import { IsCardLayout, type Variant } from './variant';
 
 function LookOf(area: RouletteArea): string[] {
   if (IsCombination(area)) return ['combination'];

@@ -16,6 +16,7 @@ import { LargeBoardRoads } from '../../room/largeBoard/LargeBoardRoads';
 import { ServedOdds } from '../../room/largeBoard/oddsColumn';
 import { ResultBox } from '../../room/largeBoard/ResultBox';
 import type { VideoView } from '../../room/largeBoard/VideoView';
+import { IsCompactLayout } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
@@ -25,7 +26,7 @@ import { SpinPainter } from './result';
 import { LatestNumbers, Roads } from './roads';
 import { Statistics } from './Statistics';
 import { IsInside } from './tableGrid';
-import { IsCardLayout, IsCompactLayout, type Variant } from './variant';
+import { IsCardLayout, type Variant } from './variant';
 
 /** What the definitions of both roulette rooms share. */
 export const rouletteBasics: Omit<RoomDefinition, 'modules'> = {

@@ -10,11 +10,12 @@ import { Count, Figures } from '../../roads/Figures';
 import { type Look, Mark } from '../../roads/marks';
 import { NumberRoad, SpinLook } from '../../roads/spinBoards';
 import { traitTones } from '../../roads/traitMarks';
+import { IsCompactLayout } from '../../room/layouts';
 import { SetPressed } from '../../room/marks';
 import { TabbedViews } from '../../room/roads/TabbedViews';
 import type { TextID } from '../../texts/texts';
 import { Rate } from './hitRates';
-import { IsCardLayout, IsCompactLayout, type Variant } from './variant';
+import { IsCardLayout, type Variant } from './variant';
 
 const allTraits: Trait[] = ['red', 'black', 'zero', 'odd', 'even', 'big', 'small'];
 /** The room's parity road has odd in red, unlike the lobby's. */

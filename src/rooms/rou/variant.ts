@@ -12,6 +12,3 @@ export interface Variant {
 }
 
 export const IsCardLayout = ({ cardLayouts }: Variant): boolean => cardLayouts.includes(session.ui);
-
-/** The compact layouts show half of the table at a time, and have no special bets. */
-export const IsCompactLayout = (): boolean => session.ui === 1 || session.ui === 2;

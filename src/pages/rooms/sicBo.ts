@@ -1,0 +1,4 @@
+import { StartRoom } from '../../room/StartRoom';
+import { sicBoRoom } from '../../rooms/sicBo/room';
+
+StartRoom(sicBoRoom);

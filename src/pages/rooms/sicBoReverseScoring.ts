@@ -1,0 +1,4 @@
+import { StartRoom } from '../../room/StartRoom';
+import { sicBoReverseScoringRoom } from '../../rooms/sicBoReverseScoring/room';
+
+StartRoom(sicBoReverseScoringRoom);

@@ -1,0 +1,76 @@
+import { session } from '../../common/session';
+import type { DiceArea } from '../../games/diceGame';
+import { AreasNamed } from '../../games/types';
+import { BetTime } from '../../room/BetTime';
+import { AttachPanel } from '../../room/bet/AttachPanel';
+import { BetPanel } from '../../room/bet/BetPanel';
+import { TableTotals } from '../../room/bet/TableTotals';
+import { ChipsBox } from '../../room/ChipsBox';
+import { InfoPanel } from '../../room/info/InfoPanel';
+import { Pool, ShareBar } from '../../room/info/Pool';
+import { BetList } from '../../room/largeBoard/BetList';
+import { largeBoardDifferences } from '../../room/largeBoard/differences';
+import { ServedOdds } from '../../room/largeBoard/oddsColumn';
+import { ResultBox } from '../../room/largeBoard/ResultBox';
+import type { VideoView } from '../../room/largeBoard/VideoView';
+import { IsCompactLayout, type LayoutDifferences } from '../../room/layouts';
+import { ResultPanel } from '../../room/ResultPanel';
+import type { RoomDefinition } from '../../room/RoomDefinition';
+import type { RoomModule } from '../../room/RoomModule';
+import { Board, Picture, ToneOf } from './Board';
+import { HasPool } from './families';
+import { DicePainter } from './result';
+import { DiceRoads } from './roads';
+import type { Variant } from './variant';
+
+export const diceDifferences: LayoutDifferences = {
+  ...largeBoardDifferences,
+  7: { ...largeBoardDifferences[7], bChipArc: false },
+  8: { ...largeBoardDifferences[8], attach: 'none' },
+};
+
+/** What the definitions of the dice rooms share. */
+export const diceBasics: Omit<RoomDefinition, 'modules'> = {
+  name: 'dice-room',
+  layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+  differences: diceDifferences,
+};
+
+/** The panels that every dice room has. */
+export function DiceModules(variant: Variant, video: VideoView): RoomModule[] {
+  const { game, attached, bSummary, Separator } = variant;
+  const Label = (area: DiceArea) => Picture(variant, area);
+  const totals = new TableTotals({ bHoldsBets: true });
+  const bet = new BetPanel({ game });
+  const betList = new BetList(game, Label);
+  const board = new Board(variant, bet, totals, betList);
+  const TablePool = () =>
+    Pool(totals, {
+      areas: game.areas.filter(HasPool),
+      Label,
+      bar: bSummary && session.ui === 8 ? ShareBar(totals, AreasNamed(game, ['Big', 'Small']), ToneOf) : undefined,
+    });
+
+  return [
+    totals,
+    video,
+    new ChipsBox(),
+    bet,
+    board,
+    ...(attached
+      ? [new AttachPanel(() => board.AttachItems(), { title: attached.title, bSheet: !!attached.sheet })]
+      : []),
+    betList,
+    DiceRoads(variant),
+    new BetTime('dice'),
+    new ResultBox(DicePainter(variant)),
+    new ResultPanel({ game, Odds: ServedOdds }),
+    new InfoPanel({
+      totals,
+      RoomName: () => game.text,
+      Details: () => !IsCompactLayout() && [board.listInInfo, TablePool()],
+      Separator: Separator ?? (() => '-'),
+      bVerify: true,
+    }),
+  ];
+}

@@ -1,0 +1,25 @@
+import { DiceOfCards, type DiceRound } from '../../games/dice';
+import { traitTexts } from '../../games/traits';
+import type { ResultPainter } from '../../room/largeBoard/ResultBox';
+import type { TextID } from '../../texts/texts';
+import type { Variant } from './variant';
+
+const TRIPLE = 512;
+
+/** A triple is neither big nor small, and neither odd nor even. */
+export const ThrowWords = ({ size, parity }: DiceRound): TextID[] =>
+  size === 'triple' ? [TRIPLE] : [traitTexts[size].word, traitTexts[parity].word];
+
+/** The three dice, their total and what the game calls it. */
+export const DicePainter = ({ game, Face, Words, Speech }: Variant): ResultPainter => ({
+  Paint(dtCard) {
+    const faces = DiceOfCards(dtCard);
+    if (!faces) return undefined;
+    const round = game.Score(faces);
+    return {
+      figure: [faces.map((face) => <Face face={face} />), <b id="thisopeninfo-box-total">{round.sum}</b>],
+      words: Words(round),
+    };
+  },
+  Speech,
+});

@@ -1,0 +1,167 @@
+import { GetGeometry } from '../../common/appearance';
+import { Fill } from '../../common/jsx';
+import { session } from '../../common/session';
+import { Text } from '../../common/Text';
+import { DiceRoad, type DiceRound, DiceRounds, diceRoads, ScoreDice, SumRoad } from '../../games/dice';
+import { StreakRoad } from '../../games/roadData';
+import { type Trait, traitTexts } from '../../games/traits';
+import type { LayoutID } from '../../protocol/layouts';
+import { Above, Beside, type Board, Group, Latest, MarkRoad } from '../../roads/Board';
+import { DiceCounts, DiceRoundRoad } from '../../roads/diceBoards';
+import { Count, Figures } from '../../roads/Figures';
+import { Road } from '../../roads/Road';
+import { TraitFigure, TraitLook, traitTones } from '../../roads/traitMarks';
+import { IsCompactLayout } from '../../room/layouts';
+import { RoadPanel } from '../../room/roads/RoadPanel';
+import type { View } from '../../room/roads/TabbedViews';
+import type { Variant } from './variant';
+
+/** The columns of the dice road, the sum road and each streak road. */
+interface Columns {
+  dice: number;
+  sums: number;
+  streaks: number;
+}
+
+const usual = {
+  main: { dice: 14, sums: 10, streaks: 20 },
+  compact: { dice: 5, sums: 10, streaks: 10 },
+  /** The rounds in the panel's list. */
+  rounds: 15,
+};
+
+/** These hold only in a layout that has the road panel. */
+const differences: Partial<Record<LayoutID, Partial<typeof usual>>> = {
+  6: { compact: { dice: 3, sums: 5, streaks: 5 }, rounds: 10 },
+  7: { main: { dice: 5, sums: 12, streaks: 15 }, rounds: 30 },
+  8: { main: { dice: 5, sums: 12, streaks: 12 }, rounds: 46 },
+};
+
+const STRIP_ROUNDS = 9;
+const COMPACT_ROUNDS = 6;
+/** A cell of the dice road is as wide as this many others. */
+const DICE_CELL = 2;
+
+/** By the sum alone, whatever the game calls it. */
+const SumTone = (sum: number) => (sum > 10 ? 'red' : 'blue');
+
+function TraitRoad(road: keyof typeof diceRoads, columns: number): Board {
+  const { key, traits } = diceRoads[road];
+  return MarkRoad({
+    columns,
+    Codes: (history) => StreakRoad(history, key),
+    Look: (code) => TraitLook(traits[code - 1] ?? 'triple'),
+  });
+}
+
+const SumPlate = (columns: number): Board =>
+  MarkRoad({ columns, Codes: SumRoad, Look: (sum) => ({ shape: 'bead', tone: SumTone(sum), points: sum }) });
+
+function DicePlate(columns: number): Board {
+  let throws: DiceRound[] = [];
+  const road = new Road({
+    columns,
+    class: 'dice-plate',
+    Render(cell, index) {
+      const { faces = [], sum = 0 } = throws[index] ?? {};
+      cell.className = `mark-${SumTone(sum)}`;
+      cell.textContent = faces.join();
+    },
+  });
+  return {
+    element: road.element,
+    Draw(history) {
+      throws = DiceRoad(history).map(ScoreDice);
+      road.Draw([...throws.keys()]);
+    },
+  };
+}
+
+/** The latest rounds, newest first. */
+function RoundList({ Face }: Variant, id: string, count: number, bParity: boolean): Board {
+  const element = <ol id={id} class="dice-rounds scroll" />;
+  const Letter = (trait: Trait) => <Text id={traitTexts[trait].mark} class={`tone-${traitTones[trait]}`} />;
+  const Entry = ({ faces, sum, size, parity }: DiceRound, index: number) => (
+    <li class={index === 0 && 'on'}>
+      {faces.map((face) => (
+        <Face face={face} />
+      ))}
+      <b class="dice_count">{sum}</b>
+      {Letter(size)}
+      {bParity && Letter(parity)}
+    </li>
+  );
+  return {
+    element,
+    Draw: (history) => Fill(element, Latest(DiceRounds(history), { columns: count, bNewestFirst: true }).map(Entry)),
+  };
+}
+
+function Statistics({ Face, Triples }: Variant): Board {
+  const counters = Figures(
+    [
+      { name: 'total', label: 6258, Value: Count('totalCount') },
+      ...(['big', 'small', 'odd', 'even'] as const).map((trait) => TraitFigure(trait, trait)),
+      TraitFigure('triple', 'leopard', Triples),
+    ],
+    'proportion',
+  );
+  return Group([counters, DiceCounts(Face)], <div class="dice-statistics" />);
+}
+
+type Part = [board: Board, weight: number];
+
+/** The size and parity roads, and the sum and dice roads. */
+const RoadPairs = ({ dice, sums, streaks }: Columns): [Part[], Part[]] => [
+  [
+    [TraitRoad('size', streaks), streaks],
+    [TraitRoad('parity', streaks), streaks],
+  ],
+  [
+    [SumPlate(sums), sums],
+    [DicePlate(dice), dice * DICE_CELL],
+  ],
+];
+
+/** A desktop has the roads under the board. A phone has the latest rounds there, and the roads in the panel. */
+export function DiceRoads(variant: Variant): RoadPanel {
+  const HasPanel = () => variant.panelLayouts.includes(session.ui);
+  const Sizes = () => ({ ...usual, ...(HasPanel() ? differences[session.ui] : { rounds: STRIP_ROUNDS }) });
+
+  function Strip(): Board | View[] {
+    if (GetGeometry() !== 'desktop') {
+      return RoundList(variant, 'openinfo-box-history', IsCompactLayout() ? COMPACT_ROUNDS : STRIP_ROUNDS, true);
+    }
+    const details = HasPanel() ? (['sum', 'size', 'parity'] as const) : (['sum', 'size'] as const);
+    const Rounds = (): Part => [DiceRoundRoad(variant.Face, details, { columns: STRIP_ROUNDS }), STRIP_ROUNDS];
+    const [streaks, plates] = RoadPairs(Sizes().main);
+    return [
+      { id: 'btn_hot', title: 120, board: Beside(...streaks, Rounds()) },
+      { id: 'btn_history', title: 121, board: Beside(...plates, Rounds()) },
+    ];
+  }
+
+  function Views(): View[] {
+    const geometry = GetGeometry();
+    if (IsCompactLayout() || (geometry === 'desktop' && !HasPanel())) return [];
+    const { main, compact, rounds } = Sizes();
+    const Pair = (parts: Part[]) =>
+      geometry === 'desktop' ? Beside(...parts) : Above(...parts.map(([board]): Part => [board, 1]));
+    const [streaks, plates] = RoadPairs(geometry === 'sideways' ? main : compact);
+    const views: View[] = [
+      { id: 'cardroadtable_list_btn1', title: 120, board: Pair(streaks) },
+      { id: 'cardroadtable_list_btn2', title: 121, board: Pair(plates) },
+      {
+        id: 'cardroadtable_list_btn3',
+        title: 581,
+        board: RoundList(variant, 'cardroadtable_list3', rounds, HasPanel()),
+      },
+    ];
+    if (variant.statisticsLayouts.includes(session.ui)) {
+      views.push({ id: 'statistical_data_btn', title: 'room_statistics', board: Statistics(variant) });
+    }
+    return views;
+  }
+
+  return new RoadPanel({ Strip, Views });
+}

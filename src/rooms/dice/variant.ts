@@ -1,0 +1,44 @@
+import type { Die } from '../../art/Die';
+import type { DiceRound } from '../../games/dice';
+import type { DiceArea, DiceGame } from '../../games/diceGame';
+import type { LayoutID } from '../../protocol/layouts';
+import type { Reader } from '../../roads/Board';
+import type { ResultPainter } from '../../room/largeBoard/ResultBox';
+import type { TextID } from '../../texts/texts';
+
+/** Areas of one kind, in rows of `across` cells; of `acrossLow` where the board is low. */
+export interface Family {
+  areas: readonly DiceArea[];
+  across: number;
+  acrossLow?: number;
+  /** A line under them. */
+  notes?: readonly TextID[];
+}
+
+/** One page of the board. */
+export type List = readonly Family[];
+
+/** What the dice rooms differ in. */
+export interface Variant {
+  game: DiceGame;
+  Face: typeof Die;
+  /** For the present layout. Zones take turns at the switch; the lists of a zone lie side by side. */
+  Zones(): readonly (readonly List[])[];
+  /** "changeplaytype" unless given. */
+  switchID?: string;
+  /** The board prints the served odds, and not the usual ones. */
+  bServedOdds?: boolean;
+  /** Areas that the side column offers again, and those of layout 7's sheet. */
+  attached?: { title: TextID; areas: readonly DiceArea[]; sheet?: readonly DiceArea[] };
+  /** Layout 8 shows the table's total, and a bar of Big against Small. */
+  bSummary?: boolean;
+  /** Between the shoe and the round, where it is not a hyphen. */
+  Separator?(): string;
+  /** What the result box calls a throw. */
+  Words(round: DiceRound): TextID[];
+  Speech?: ResultPainter['Speech'];
+  Triples: Reader<number>;
+  /** The layouts with the road panel, and those in which it has the statistics too. */
+  panelLayouts: readonly LayoutID[];
+  statisticsLayouts: readonly LayoutID[];
+}

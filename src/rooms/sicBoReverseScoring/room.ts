@@ -1,0 +1,37 @@
+import { Die } from '../../art/Die';
+import { SpeechID } from '../../common/sounds';
+import { sicBoReverseScoring as game } from '../../games/sicBoReverseScoring';
+import { Count } from '../../roads/Figures';
+import { VideoView } from '../../room/largeBoard/VideoView';
+import { IsCompactLayout } from '../../room/layouts';
+import type { RoomDefinition } from '../../room/RoomDefinition';
+import { Numbered, Traits } from '../dice/families';
+import { DiceModules, diceBasics, diceDifferences } from '../dice/modules';
+import { ThrowWords } from '../dice/result';
+
+/** Sic bo's room over a table of 20 areas, without tips, music or announcements of the dice. */
+export const sicBoReverseScoringRoom: RoomDefinition = {
+  ...diceBasics,
+  mode: 'onlysicboreversescoring',
+  welcome: SpeechID('sicBo', 1),
+  differences: {
+    ...diceDifferences,
+    4: { joinPanel: 'messenger', bSplitsStake: true },
+    6: { ...diceDifferences[6], joinPanel: 'changeTable', bSplitsStake: true },
+  },
+  extras: { bMusic: false },
+  modules: DiceModules(
+    {
+      game,
+      Face: Die,
+      Zones: () => [[[Traits(game), { areas: Numbered(game, 'Sum'), across: 4, acrossLow: 8 }]]],
+      bServedOdds: true,
+      Separator: () => (IsCompactLayout() ? '-' : '/'),
+      Words: ThrowWords,
+      Triples: Count('tripleCount'),
+      panelLayouts: [4, 6],
+      statisticsLayouts: [4],
+    },
+    new VideoView({ bWide: true, views: { 8: 'switch' } }),
+  ),
+};
