@@ -1,13 +1,15 @@
-// Rooms: what the first and the second download, how soon a tap shows its chip on a slow phone, and whether one leaks.
+// Rooms: what the first and each further one download, how soon a tap shows its chip on a slow phone, and whether one leaks.
 
 import { readFileSync } from 'node:fs';
 import { setTimeout as Sleep } from 'node:timers/promises';
 import { gzipSync } from 'node:zlib';
-import type { FrameLocator } from '@playwright/test';
+import type { FrameLocator, Locator } from '@playwright/test';
+import { pages } from '../scripts/build/pages';
 import { dtGameID, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import { type Client, WithClient } from '../tests/support/Client';
 import { EnterOnlyBaccarat } from '../tests/support/onlyBaccarat';
+import { EnterRoom } from '../tests/support/rooms';
 import { CountBytes, Kilobytes } from './support';
 
 const BAC = dtGameID.bacNet;
@@ -17,8 +19,8 @@ const BASE_ROUND = 30;
 const ROUNDS = 300;
 
 /** For each tap, the frame in which its chip is painted: 1 is the next. */
-const TapFrames = (room: FrameLocator): Promise<number[]> =>
-  room.locator('#Banker').evaluate(async (area: HTMLElement, taps) => {
+const TapFrames = (target: Locator): Promise<number[]> =>
+  target.evaluate(async (area: HTMLElement, taps) => {
     const frames: number[] = [];
     for (let tap = 0; tap < taps; tap++) {
       await new Promise((resolve) => setTimeout(resolve, 40));
@@ -62,18 +64,35 @@ async function PlayRound(client: Client, room: FrameLocator): Promise<void> {
   await Shown('#settlement_box.on');
 }
 
-await WithClient('upright', async (client) => {
-  const NewBytes = CountBytes(client.page);
-  async function Open(gameID: number): Promise<number> {
+async function TimeTaps({ page }: Client, name: string, area: Locator): Promise<void> {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
+  const frames = (await TapFrames(area)).sort((a, b) => a - b);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  const slowest = frames[Math.ceil(0.95 * TAPS) - 1];
+  console.log(`${name}, tap to drawn chip: ${slowest} frames (95th percentile, CPU / ${CPU_SLOWDOWN})`);
+}
+
+// Each in a browser of its own, so that no room finds its family's files fetched by another.
+for (const { entry, script, folders } of pages) {
+  const gameID = Number(folders[0]?.replace('iframe_', ''));
+  if (!entry.includes('/rooms/') || gameID === BAC) continue;
+  await WithClient('upright', async (client) => {
+    const NewBytes = CountBytes(client.page);
+    await EnterRoom(client, BAC, undefined, 4);
+    await client.page.waitForLoadState('networkidle');
+    await NewBytes();
     await client.Post('ChangeIFrame', { gameID });
     await client.Post('SendToServer', { gameID, protocol: Protocol.JoinTable, data: { groupID: 1 } });
     await client.Frame(gameID).locator('#container[data-group="1"]').waitFor();
     await client.Loaded();
-    return NewBytes();
-  }
-  await client.Enter({ ui: 4 });
-  await Open(BAC);
-  console.log(`dragon tiger after baccarat: ${Kilobytes(await Open(dtGameID.dgTgNet))} gzipped`);
+    console.log(`${script.replace('_all', '')} (${gameID}) after baccarat: ${Kilobytes(await NewBytes())} gzipped`);
+  });
+}
+
+await WithClient('upright', async (client) => {
+  const room = await EnterRoom(client, dtGameID.sicBoNet, 'onlysicbo', 4);
+  await TimeTaps(client, 'sic bo', room.locator('#lightBig'));
 });
 
 await WithClient('upright', async (client) => {
@@ -81,13 +100,8 @@ await WithClient('upright', async (client) => {
   const room = await EnterOnlyBaccarat(client, 4);
   console.log(`first room: ${((await RoomBytes(client, room)) / 1000).toFixed(1)} kB gzipped`);
 
+  await TimeTaps(client, 'baccarat', room.locator('#Banker'));
   const devTools = await client.page.context().newCDPSession(client.page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
-  const frames = (await TapFrames(room)).sort((a, b) => a - b);
-  console.log(
-    `tap to drawn chip: ${frames[Math.ceil(0.95 * TAPS) - 1]} frames (95th percentile, CPU / ${CPU_SLOWDOWN})`,
-  );
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
 
   // Without a video delay the rounds can follow one another at once.
   await client.Post('UpdateVideoPlayerInfo', {
