@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { PostToTop } from '../common/frames';
 import { baccarat } from '../games/baccarat';
 import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
@@ -149,6 +150,14 @@ test.each([
   Hear(Protocol.PlaceBet, { bOk: false, betSerialNumber });
   Record([], 0);
   expect([book.Stake(PLAYER).amount, book.affirmative, betDesk.free]).toEqual([20, false, 980]);
+});
+
+test('a refusal that reaches a frame before the top window has heard of its bet is not about that bet', () => {
+  vi.mocked(PostToTop).mockReset();
+  const book = Book();
+  Bet(book, BANKER, 10);
+  Hear(Protocol.PlaceBet, { bOk: false });
+  expect(book.Stake(BANKER).amount).toBe(10);
 });
 
 test('a tap lays the whole units that other tables’ chips leave, and those lapse with their betting', () => {

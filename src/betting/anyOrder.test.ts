@@ -15,7 +15,7 @@ import { ANSWER_MS, On, Total } from './betDesk';
 const announced = vi.hoisted((): SentBet[] => []);
 vi.mock('../common/frames', () => ({ PostToTop: (_: string, bet: SentBet) => announced.push(bet) }));
 
-const [ME, BALANCE, MINIMUM, MAXIMUM] = [7, 400, 20, 150];
+const [ME, BALANCE, MINIMUM, MAXIMUM] = [7, 200, 20, 120];
 const gameID = baccarat.id;
 const areaIDs = [1, 2];
 const groupIDs = [1, 2];
