@@ -11,6 +11,10 @@ const usual = {
   bQuietBalance: false,
   /** A notice stays in the status bar until the next one. */
   bStandingStatus: false,
+  /** Without the status bar, its notices go unseen. */
+  bStatusBar: true,
+  /** The bet buttons include Repeat. */
+  bRepeat: true,
   /** Fixed amounts that ask first, gifts that go at a tap, or no tipping. */
   tips: 'amounts' as 'amounts' | 'gifts' | 'none',
   /** Where the extra bets lie: in the side column, in a sheet over the video, or nowhere. */

@@ -14,7 +14,7 @@ class StatusBar implements RoomModule {
   private readonly timer = new Timer();
 
   Init(): void {
-    slots.scene.append(this.element);
+    if (Layout().bStatusBar) slots.scene.append(this.element);
   }
 
   Reset(): void {

@@ -31,6 +31,10 @@ export class BetButtons {
     this.element = <div class="bet-buttons">{Object.values(this.buttons)}</div>;
   }
 
+  OfferRepeat(bOffered: boolean): void {
+    this.buttons.repeat.hidden = !bOffered;
+  }
+
   Enable(enabled: Record<keyof Steps, boolean>): void {
     for (const name of ['cancel', 'repeat', 'submit'] as const) {
       this.buttons[name].toggleAttribute('disabled', !enabled[name]);

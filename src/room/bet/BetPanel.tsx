@@ -107,6 +107,7 @@ export class BetPanel implements RoomModule {
   Init(): void {
     this.views = [];
     this.oddsLabels = [];
+    this.buttons.OfferRepeat(Layout().bRepeat);
     slots.controls.append(this.buttons.element);
     slots.labels.append(this.totalBox);
   }

@@ -58,15 +58,17 @@ export class TableTotals implements RoomModule {
     return element;
   }
 
-  /** The bettors and the money on an area. `bShort` abbreviates the money. */
-  Crowd(areaID: number, { name = '', bShort = false } = {}): HTMLElement {
+  /** The bettors and the money on an area, or on several together. `bShort` abbreviates the money. */
+  Crowd(areas: number | readonly number[], { name = '', bShort = false } = {}): HTMLElement {
+    const areaIDs = [areas].flat();
+    const Bettors = (group: GroupRecord) => Sum(areaIDs.map((id) => BettorsOn(group, id)));
     const Money = (amount: number) => (bShort ? AbbreviateNumber(amount, 2) : format(amount));
     return (
       <span class="area-crowd">
         <Icon name="user" />
-        {this.Figure((group) => InflateTheBetPeople(BettorsOn(group, areaID)), name ? `peopleBox${name}` : undefined)}
+        {this.Figure((group) => InflateTheBetPeople(Bettors(group)), name ? `peopleBox${name}` : undefined)}
         <Icon name="coins" />
-        {this.Figure((group) => Money(AmountOn(group, [areaID])), name ? `moneyBox${name}` : undefined)}
+        {this.Figure((group) => Money(AmountOn(group, areaIDs)), name ? `moneyBox${name}` : undefined)}
       </span>
     );
   }

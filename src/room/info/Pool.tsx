@@ -1,21 +1,25 @@
 import type { Child } from '../../common/jsx';
 import { Text } from '../../common/Text';
-import { type BetArea, IDsOf } from '../../games/types';
+import type { BetArea } from '../../games/types';
 import { AreaLabel } from '../../ui/AreaLabel';
 import { AmountOn, type TableTotals, WHOLE_TABLE } from '../bet/TableTotals';
 import { InfoRow } from './InfoPanel';
 
-/** How the table's money is shared among some areas. `ToneOf` gives a class that sets `--tone`. */
+/**
+ * How the table's money is shared among some areas. `ToneOf` gives a class that sets `--tone`.
+ * With `PartOf`, each bar stands for several areas.
+ */
 export function ShareBar<Area extends BetArea>(
   totals: TableTotals,
   areas: readonly Area[],
   ToneOf: (area: Area) => string,
+  PartOf = (area: Area): number[] => [area.id],
 ): HTMLElement {
   const bars = areas.map((area) => {
     const bar = <i id={`betBar${area.name}`} class={ToneOf(area)} />;
     totals.Watch((group) => {
-      const total = AmountOn(group, IDsOf(areas));
-      bar.style.flexGrow = String(total > 0 ? AmountOn(group, [area.id]) / total : 1);
+      const total = AmountOn(group, areas.flatMap(PartOf));
+      bar.style.flexGrow = String(total > 0 ? AmountOn(group, PartOf(area)) / total : 1);
     });
     return bar;
   });
