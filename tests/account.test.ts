@@ -131,7 +131,7 @@ test('a report is paged and filtered, and a late reply is not drawn', async ({ c
 
 test('a member changes the limit set and is held to it at the table', async ({ client, page, server }) => {
   const room = await SitDown(client, 6);
-  await room.locator('#ui_6_limit_btn').click();
+  await room.locator('#limit_btn').click();
   await expect(page.locator('.limitset_item.select')).toHaveText('10 - 10,000');
   await page.getByRole('button', { name: '1 - 1,000' }).click();
   await page.locator('#limitSubmit').click();
@@ -140,7 +140,7 @@ test('a member changes the limit set and is held to it at the table', async ({ c
     .poll(() => server.Received(Protocol.SelectBetLimit, BAC))
     .toMatchObject([{ dtBetLimitSelectID: { 101: 1, 102: 2 } }]);
 
-  await room.locator('#ui_6_limit_btn').click();
+  await room.locator('#limit_btn').click();
   await page.locator('#infoNavItem').click();
   await expect(Cells(page.locator('#roomlimit_content_body'), 2)).toHaveText(['', '1:8', '1', '200']);
   await page.locator('#limit_close').click();

@@ -64,6 +64,11 @@ test('a quick bet is sent, recorded, shown again by a rebuilt card, and paid', a
   await client.Skip(9000);
   await expect(Part('bankerScore')).toHaveText('9');
   await expect(Part('lightBanker')).toHaveClass(/won/);
+  await room.locator('#new_goodroad_close_btn').click();
+  await room.locator('#goodroad_btn').click();
+  await expect(Part('opencard').locator('.art-card:visible')).toHaveCount(4);
+  await expect(Part('bankerScore')).toHaveText('9');
+  await expect(Part('lightBanker')).toHaveClass(/won/);
   table.ToBetting();
   await expect(Part('opencard')).toBeHidden();
   await expect(Stack('Banker')).toHaveCount(0);

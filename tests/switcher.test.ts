@@ -16,7 +16,7 @@ async function OpenSwitcher(client: Client, ui: LayoutID, mode?: string) {
 async function PressSwitcher(client: Client) {
   const { page } = client;
   const room = client.Frame(101);
-  const button = room.locator('#change_game_btn, #btn-changetable');
+  const button = room.locator('#change_game_btn');
   await button.click();
   const drawer = page.locator('.switcher.on');
   await expect(drawer).toBeVisible();

@@ -45,6 +45,32 @@ const usual = {
   bCompactRoads: false,
   /** What the player can do with the roads. */
   roadViews: [] as readonly ('zoom' | 'points' | 'derived')[],
+  /** How the room's header shows the player; with "none" the top window does. */
+  player: 'none' as 'name' | 'portrait' | 'none',
+  /** The limit button shows the player's range. */
+  bLimitRange: true,
+  /** The limit button opens the room's own table news in place of the top window's limit panel. */
+  bLimitOpensNews: false,
+  /** Unfollowing a dealer asks first, and following is answered with a notice. */
+  bFollowAsks: false,
+  /** Past table 120, a player who may not tip may not follow the dealer either. */
+  bFollowNeedsTips: false,
+  /** The quality button opens the top window's video settings, steps through the qualities, or is the top window's. */
+  quality: 'settings' as 'settings' | 'steps' | 'none',
+  /** The video has a second placement, and a button for it. */
+  bZoom: true,
+  /** The video can float, or lie inside the page of a room that embeds it; zooming heeds both. */
+  bMovingVideo: false,
+  /** A second press of its button closes the table switcher. */
+  bSwitcherToggles: false,
+  /** The good roads stand side by side in a sheet, not one at a time in a side panel. */
+  bGoodRoadSheet: false,
+  /** The columns of a road in the table strip. */
+  stripColumns: 10,
+  /** On a phone on its side the chat opens and closes with a side panel's sounds. */
+  bChatSounds: false,
+  /** On a phone on its side the top window's menu button hides while a panel covers that edge. */
+  bPanelsCoverMenu: false,
 };
 
 type RoomLayout = typeof usual;
@@ -57,19 +83,51 @@ const compact = {
   bCompactRoads: true,
   bHidesSettings: true,
   bResultRows: false,
+  bLimitRange: false,
+  quality: 'steps',
+  bZoom: false,
 } as const;
-const modern = { chipsShow: 3, bQuietBalance: true, bWinText: true };
-const fullVideo = { ...modern, tips: 'gifts', attach: 'sheet' } as const;
+const modern = { chipsShow: 3, bQuietBalance: true, bWinText: true, bFollowAsks: true };
+const fullVideo = { ...modern, tips: 'gifts', attach: 'sheet', bSwitcherToggles: true, bGoodRoadSheet: true } as const;
 
 const differences: LayoutDifferences = {
+  0: { player: 'portrait' },
   1: compact,
   2: compact,
-  4: { ...modern, attach: 'side', cardsLeaveAfter: 6000, bSwipesPages: true, roadViews: ['zoom', 'derived'] },
-  6: { attach: 'side', roadViews: ['points', 'derived'] },
-  7: { ...fullVideo, bHoldHidesCards: true, bChipArc: true, bPadSeconds: true, roadViews: ['points'] },
+  3: { bLimitRange: false },
+  4: {
+    ...modern,
+    attach: 'side',
+    cardsLeaveAfter: 6000,
+    bSwipesPages: true,
+    roadViews: ['zoom', 'derived'],
+    player: 'name',
+    bChatSounds: true,
+  },
+  5: { bZoom: false },
+  6: {
+    attach: 'side',
+    roadViews: ['points', 'derived'],
+    bFollowAsks: true,
+    bFollowNeedsTips: true,
+    quality: 'none',
+    bZoom: false,
+  },
+  7: {
+    ...fullVideo,
+    bHoldHidesCards: true,
+    bChipArc: true,
+    bPadSeconds: true,
+    roadViews: ['points'],
+    player: 'name',
+    bMovingVideo: true,
+    stripColumns: 9,
+    bChatSounds: true,
+    bPanelsCoverMenu: true,
+  },
   8: { ...fullVideo, roadViews: ['points', 'derived'] },
-  98: { standingPanel: 'changeTable', cardsLeaveAfter: 6000 },
-  99: { cardsLeaveAfter: 6000 },
+  98: { standingPanel: 'changeTable', cardsLeaveAfter: 6000, player: 'name' },
+  99: { cardsLeaveAfter: 6000, player: 'name', bLimitOpensNews: true },
 };
 
 /** Where this frame's room departs from the table above. */

@@ -38,6 +38,8 @@ interface SecondVideoOptions {
   sideBySideTypes: readonly number[];
   /** The table types that stand in a hall with cameras of its own. */
   panoramaTypes: readonly number[];
+  /** The table types that open with see-through bet areas, while there is one video. */
+  betAreaStyleSettingArr?: readonly number[];
 }
 
 const Choice = (id: string, text: TextID, OnClick: () => void) => (
@@ -100,6 +102,7 @@ export class SecondVideo implements RoomModule {
     for (const button of this.viewButtons) button.hidden = button.id !== THIS_TABLE && !this.BrandView(button.id);
     this.box.classList.toggle('beside', this.IsTableOf(this.options.sideBySideTypes));
     this.SwitchSecondVideoFunc(!bMobile && this.IsTableOf(this.options.defaultTwoVideos), JOIN_DELAY);
+    if (!this.IsTableOf(this.options.betAreaStyleSettingArr ?? [])) main.container.classList.remove('godVideo');
   }
 
   private SwitchSecondVideoFunc(bTwoVideos: boolean, delay = 0): void {
@@ -109,6 +112,7 @@ export class SecondVideo implements RoomModule {
     SetPressed(this.two, bTwoVideos);
     SetPressed(this.one, !bTwoVideos);
     main.container.classList.toggle('two_videos', bTwoVideos);
+    main.container.classList.toggle('godVideo', !bTwoVideos);
     if (bTwoVideos) this.timer.Start(() => this.DefaultSecondVideoFunc(), delay);
     PostToTop('UpdateSecondVideo', { bSecondVideo: bTwoVideos });
   }

@@ -1,5 +1,5 @@
 import { format } from '../../common/format';
-import type { Child } from '../../common/jsx';
+import type { Child, ClassValue } from '../../common/jsx';
 import { Exact } from '../../common/money';
 import { Text } from '../../common/Text';
 import { Counter } from '../../games/roadData';
@@ -42,8 +42,13 @@ export class TwoSides {
     );
   }
 
-  Item(area: BetArea, extra?: Child, extraClass?: string): HTMLElement {
+  private Item(area: BetArea, extra: Child, extraClass: ClassValue): HTMLElement {
     return this.bet.Area(area, { class: ['table_item', this.options.ToneOf(area), extraClass], extra });
+  }
+
+  /** A small area, with its bettors and their money where there is room. */
+  SideItem(area: BetArea, share?: Child, extraClass?: string): HTMLElement {
+    return this.Item(area, [share, this.totals.Crowd(area.id, { name: area.name })], ['lesser', extraClass]);
   }
 
   /** A large area, with its share of the money on the main areas. */
@@ -54,12 +59,12 @@ export class TwoSides {
   }
 
   /** An area's twin in the side panel, where its odds are a fixed text. */
-  Twin(area: BetArea, odds: string | undefined): HTMLElement {
+  Twin(area: BetArea, odds: string | undefined, share?: Child): HTMLElement {
     return this.bet.Area(area, {
       id: `attach${area.name}`,
       class: ['attach_bet_area', this.options.ToneOf(area)],
       odds,
-      extra: this.totals.Crowd(area.id, { name: `Attach${area.name}`, bShort: true }),
+      extra: [share, this.totals.Crowd(area.id, { name: `Attach${area.name}` })],
     });
   }
 

@@ -1,11 +1,10 @@
 import { ui_messenger } from '../../chat/ui_messenger';
 import { GetGeometry } from '../../common/appearance';
-import { session } from '../../common/session';
 import { Effect, PlaySound } from '../../common/sounds';
 import { main } from '../../frame/main';
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
-import { IsSideDocked } from '../layouts';
+import { IsSideDocked, Layout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
 import { slots } from '../slots';
@@ -18,7 +17,7 @@ const openMessageBtn = <IconButton id="openMessageBtn" class="glass" icon="chat"
 function Toggle(): void {
   if (!gData.GetJoinedGroup()) return;
   // As a side panel it sounds like the others; as a popup it is silent.
-  if (GetGeometry() === 'sideways' && (session.ui === 4 || session.ui === 7)) {
+  if (GetGeometry() === 'sideways' && Layout().bChatSounds) {
     PlaySound(sidePanels.IsOpen(CHAT_PANEL) ? Effect.Close : Effect.Open);
   }
   sidePanels.Toggle(CHAT_PANEL);

@@ -1,6 +1,7 @@
 import { GetGeometry } from '../../common/appearance';
 import { PostToTop } from '../../common/frames';
-import { session, view } from '../../common/session';
+import { view } from '../../common/session';
+import { Layout } from '../layouts';
 import { slots } from '../slots';
 
 /** A button that is seldom needed: a desktop has room for it beside the video, a phone has not. */
@@ -16,9 +17,9 @@ export function MarkOpen(button: HTMLElement, bOpen: boolean): void {
 
 let bMenuHidden = false;
 
-/** Layout 7 on its side does without the top window's menu button while a panel covers that edge. */
+/** A layout may do without the top window's menu button while a panel covers that edge. */
 export function CoverMenuButton(bCovered: boolean): void {
-  const bHide = bCovered && session.ui === 7 && !view.bPortrait;
+  const bHide = bCovered && Layout().bPanelsCoverMenu && !view.bPortrait;
   if (bHide !== bMenuHidden) PostToTop('SetBtnAction', { action: bHide ? 'Hide' : 'Show' });
   bMenuHidden = bHide;
 }

@@ -1,24 +1,26 @@
 import { PostToTop } from '../../common/frames';
-import { session } from '../../common/session';
 import { Effect, PlaySound } from '../../common/sounds';
 import { main } from '../../frame/main';
-import type { LayoutID } from '../../protocol/layouts';
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
+import { Layout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
 import { slots } from '../slots';
 import { MarkOpen } from './toolButtons';
 
 const PANEL = 'changeTable';
-const sideLayouts: LayoutID[] = [4, 6, 7, 8];
-/** Where a second press closes the switcher. */
-const toggleLayouts: LayoutID[] = [7, 8];
 
 /** The button of the top window's table switcher, which takes its turn with the room's own side panels. */
 class ChangeTable implements RoomModule {
   private readonly openFrame = (
-    <IconButton class="glass" icon="tables" name="room_change_table" onClick={() => this.Press()} />
+    <IconButton
+      id="change_game_btn"
+      class="glass"
+      icon="tables"
+      name="room_change_table"
+      onClick={() => this.Press()}
+    />
   );
   private switchTimeoutID = -1;
 
@@ -37,7 +39,6 @@ class ChangeTable implements RoomModule {
   };
 
   Init(): void {
-    this.openFrame.id = sideLayouts.includes(session.ui) ? 'change_game_btn' : 'btn-changetable';
     slots.sideTabs.append(this.openFrame);
     sidePanels.Add(PANEL, (bOpen) => this.SetOpen(bOpen));
   }
@@ -49,7 +50,7 @@ class ChangeTable implements RoomModule {
 
   private Press(): void {
     if (!sidePanels.IsOpen(PANEL)) sidePanels.Open(PANEL);
-    else if (toggleLayouts.includes(session.ui)) sidePanels.Close(PANEL);
+    else if (Layout().bSwitcherToggles) sidePanels.Close(PANEL);
     else this.SetOpen(true);
   }
 

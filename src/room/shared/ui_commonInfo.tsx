@@ -1,23 +1,20 @@
 import { Portrait } from '../../art/Portrait';
 import { AbbreviateText, format } from '../../common/format';
 import { Fill } from '../../common/jsx';
-import { session } from '../../common/session';
 import { Text } from '../../common/Text';
-import type { LayoutID } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
+import { Layout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 import { slots } from '../slots';
 
 const NAME_WIDTH = 8;
-/** In the other layouts the top window shows the player. */
-const layouts: LayoutID[] = [0, 4, 7, 98, 99];
 
 /** The player's name, balance and portrait in the room's header. */
 class CommonInfo implements RoomModule {
   private readonly picture = <span id="userPicture" />;
-  private readonly name = <span class="username" />;
-  private readonly balance = <b class="gold" />;
+  private readonly name = <span id="userNameBox" class="username" />;
+  private readonly balance = <b id="userBalanceBox" class="gold" />;
 
   readonly serverMessages: RoomModule['serverMessages'] = {
     [Protocol.MemberBet]: ({ memberID }) => memberID === gData.myData.memberID && this.RefreshBalance(),
@@ -28,13 +25,11 @@ class CommonInfo implements RoomModule {
   };
 
   Init(): void {
-    if (!layouts.includes(session.ui)) return;
-    const bClassic = session.ui === 0;
-    this.name.id = bClassic ? 'userName' : 'userNameBox';
-    this.balance.id = bClassic ? 'userBalance' : 'userBalanceBox';
+    const { player } = Layout();
+    if (player === 'none') return;
     slots.header.append(
       <div class="room-user">
-        {bClassic && this.picture}
+        {player === 'portrait' && this.picture}
         {this.name}
         {this.balance}
       </div>,

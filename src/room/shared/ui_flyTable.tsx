@@ -1,5 +1,4 @@
 import { MayEnter } from '../../betting/admission';
-import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { main } from '../../frame/main';
 import type { GroupRecord } from '../../protocol/records';
@@ -8,7 +7,7 @@ import { IconButton } from '../../ui/IconButton';
 import { SecondsLeft } from '../../ui/StageBadge';
 import { ScrollSideways } from '../../ui/scrolling';
 import { roomExtras } from '../extras';
-import { IsSideDocked } from '../layouts';
+import { IsSideDocked, Layout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
 import { slots } from '../slots';
@@ -118,7 +117,7 @@ class FlyTable implements RoomModule {
       const { groupID } = group;
       let item = this.items.get(groupID);
       if (!item) {
-        item = new FlyTableItem(group, session.ui === 7 ? 9 : 10, () => this.OnTableClick(groupID));
+        item = new FlyTableItem(group, Layout().stripColumns, () => this.OnTableClick(groupID));
         this.items.set(groupID, item);
         if (previous) previous.after(item.element);
         else this.list.append(item.element);

@@ -1,28 +1,19 @@
 import { PostToTop } from '../../common/frames';
 import { Message, ShowMessage } from '../../common/messages';
-import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { main } from '../../frame/main';
 import type { Answers } from '../../protocol/frameMessages';
-import type { LayoutID } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
 import { WithFollowed, WithoutFollowed } from '../../store/followList';
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
 import { Notice } from '../../ui/Notice';
+import { Layout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 import { slots } from '../slots';
 
 const MAX_FOLLOWED = 10;
 const NOTICE_MS = 3000;
-
-/** The button's id in the layouts that ask before unfollowing and answer with a notice. */
-const askingLayouts: Partial<Record<LayoutID, string>> = {
-  4: 'follow_croupier',
-  6: 'ui_6_follow_btn',
-  7: 'follow_croupier',
-  8: 'follow_croupier',
-};
 
 type Unfollow = Answers['SetUnfollow']['args'];
 
@@ -31,6 +22,7 @@ class Follow implements RoomModule {
   private readonly notice = new Notice('alertBox', NOTICE_MS);
   private readonly button = (
     <IconButton
+      id="follow_croupier"
       class="room-follow"
       icon="heart"
       name="room_follow_dealer"
@@ -46,14 +38,14 @@ class Follow implements RoomModule {
   readonly frameMessages: RoomModule['frameMessages'] = { SetUnfollow: ({ args }) => this.SetUnfollow(args) };
 
   Init(): void {
-    this.button.id = askingLayouts[session.ui] ?? 'roominfo-box-dealername';
     slots.labels.append(this.button);
     slots.scene.append(this.notice.element);
   }
 
   Reset(): void {
     const groupID = gData.GetJoinedGroup()?.groupID ?? 0;
-    this.button.hidden = groupID >= 121 && groupID <= 499;
+    const bNoFollowTips = Layout().bFollowNeedsTips && !gData.myData.bCanTip;
+    this.button.hidden = groupID > 120 && (groupID < 500 || bNoFollowTips);
     this.ReCheckFollower();
   }
 
@@ -67,7 +59,7 @@ class Follow implements RoomModule {
     if (!group || group.dealerID <= 0 || !group.dealerName) return;
     const { dealerID, dealerImage, dealerName } = group;
     const { follow2, dtFollow2Info } = gData.myData;
-    const bAsks = session.ui in askingLayouts;
+    const bAsks = Layout().bFollowAsks;
 
     if (dealerID in dtFollow2Info) {
       const args: Unfollow = { typeID: 'dealerID', individualID: dealerID, bAlert: true };

@@ -2,29 +2,23 @@ import { Icon } from '../../art/Icon';
 import { GetGeometry } from '../../common/appearance';
 import { AbbreviateNumber } from '../../common/format';
 import { PostToTop } from '../../common/frames';
-import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
-import type { LayoutID } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
 import { roomExtras } from '../extras';
+import { Layout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 import { slots } from '../slots';
 import { TableNews } from './TableNews';
 
-const layoutsWithoutRange: LayoutID[] = [1, 2, 3];
-const buttonIDs: Partial<Record<LayoutID, string>> = { 0: 'btn-limit', 6: 'ui_6_limit_btn' };
-/** Here the button opens the room's own table news in place of the top window's limit panel. */
-const NEWS_LAYOUT = 99;
-
 /** The player's limit range, and the button behind it. */
 class Limit implements RoomModule {
-  private readonly limitRange = <b />;
+  private readonly limitRange = <b id="limitValue" />;
   private readonly label = <Text id="room_limits" />;
   private readonly openFrame = (
-    <button type="button" class="room-limit" onClick={WithSound(Effect.Open, () => this.MessageOpen())}>
+    <button type="button" id="limit_btn" class="room-limit" onClick={WithSound(Effect.Open, () => this.MessageOpen())}>
       <Icon name="limit" class="gold" />
       {this.label}
       {this.limitRange}
@@ -38,15 +32,13 @@ class Limit implements RoomModule {
   };
 
   Init(): void {
-    const { ui } = session;
-    this.openFrame.id = buttonIDs[ui] ?? 'limit_btn';
-    this.limitRange.id = ui === 6 ? 'ui_6_limit_range' : 'limitValue';
-    this.limitRange.hidden = layoutsWithoutRange.includes(ui);
-    this.label.classList.toggle('sr', !this.limitRange.hidden);
+    const { bLimitRange, bLimitOpensNews } = Layout();
+    this.limitRange.hidden = !bLimitRange;
+    this.label.classList.toggle('sr', bLimitRange);
     const bOverVideo = GetGeometry() === 'desktop';
     this.openFrame.classList.toggle('pill', bOverVideo);
     (bOverVideo ? slots.labels : slots.header).append(this.openFrame);
-    this.news = ui === NEWS_LAYOUT && roomExtras.bTableNews ? new TableNews() : undefined;
+    this.news = bLimitOpensNews && roomExtras.bTableNews ? new TableNews() : undefined;
     if (this.news) slots.overlay.append(this.news.element);
   }
 
@@ -61,7 +53,7 @@ class Limit implements RoomModule {
   }
 
   private MessageOpen(): void {
-    if (session.ui === NEWS_LAYOUT) {
+    if (Layout().bLimitOpensNews) {
       main.SendToServer(Protocol.GetTableNews);
       this.news?.Open();
       return;

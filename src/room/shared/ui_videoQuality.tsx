@@ -1,14 +1,13 @@
 import { Icon } from '../../art/Icon';
 import { bMobile } from '../../common/device';
 import { PostToTop } from '../../common/frames';
-import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { SetText, Text } from '../../common/Text';
 import { main } from '../../frame/main';
-import type { LayoutID } from '../../protocol/layouts';
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
 import { roomExtras } from '../extras';
+import { Layout } from '../layouts';
 import { SetPressed } from '../marks';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
@@ -21,11 +20,6 @@ const qualities = ['sd', 'hd', 'ld', 'off'] as const;
 const HIGH = 1;
 const LOW = 2;
 const OFF = 3;
-
-/** Here the button steps through the qualities; elsewhere it opens the top window's video settings. */
-const steppingLayouts: LayoutID[] = [1, 2];
-/** The layouts that have a second placement of the video. */
-const zoomLayouts: LayoutID[] = [0, 3, 4, 7, 8, 98, 99];
 
 /** The video's quality and zoom buttons. The room starts the main video through this module. */
 class VideoQuality implements RoomModule {
@@ -53,13 +47,13 @@ class VideoQuality implements RoomModule {
 
   Init(): void {
     this.ShowQuality();
-    if (zoomLayouts.includes(session.ui)) {
+    const { bZoom, quality } = Layout();
+    if (bZoom) {
       // Beside a large board the video is small, and zooming is how it is seen at all.
       if (main.container.classList.contains('large-board')) slots.tools.append(this.zoomBtn);
       else AddSpareTool(this.zoomBtn);
     }
-    // Layout 6 has its video settings in the top window's bar.
-    if (session.ui !== 6) AddSpareTool(this.qualityBtn);
+    if (quality !== 'none') AddSpareTool(this.qualityBtn);
   }
 
   SetVideoState(videoQuality: number, status?: number): void {
@@ -92,15 +86,16 @@ class VideoQuality implements RoomModule {
   }
 
   private Press(): void {
-    if (steppingLayouts.includes(session.ui)) this.SetVideoState(this.quality >= LOW ? 0 : this.quality + 1, 0);
+    if (Layout().quality === 'steps') this.SetVideoState(this.quality >= LOW ? 0 : this.quality + 1, 0);
     else PostToTop('VideoQualityAction', { action: 'Show' });
   }
 
   private Zoom(): void {
     const { classList } = main.container;
-    if (session.ui === 7 && classList.contains('open_video_player')) return;
+    const { bMovingVideo } = Layout();
+    if (bMovingVideo && classList.contains('open_video_player')) return;
     const gameID = gData.myGameID;
-    const bEmbedded = session.ui === 7 && roomExtras.bEmbedsVideo && !classList.contains('onopen');
+    const bEmbedded = bMovingVideo && roomExtras.bEmbedsVideo && !classList.contains('onopen');
     const bZoomed = !this.zoomBtn.classList.contains('on');
     this.SetZoomMark(bZoomed);
     PostToTop('ChangeStatus', { gameID, status: (bEmbedded ? 2 : 0) + Number(bZoomed) });

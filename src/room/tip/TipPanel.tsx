@@ -15,10 +15,12 @@ import { Protocol } from '../../protocol/protocol';
 import type { ServerHandlers, ServerMessage } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
+import { DealerNameOf } from '../../ui/tableNames';
 import { Layout } from '../layouts';
 import { IsOn, SetOn, SetPressed } from '../marks';
 import { PanelHead } from '../PanelHead';
 import type { RoomModule } from '../RoomModule';
+import { CHAT_PANEL } from '../shared/roomChat';
 import { sidePanels } from '../sidePanels';
 import { slots } from '../slots';
 import { Timer } from '../Timer';
@@ -27,6 +29,8 @@ import { TipPurse } from './TipPurse';
 
 const NAME = 'tip';
 const fixedAmounts = [10, 50, 100];
+/** The table types at which the open panel shares the room with a second video. */
+const defaultTwoVideos = [32, 33, 34, 35];
 const COMBO_TIME = 2500;
 const MAX_COMBO = 99;
 const animationTime = { gifts: 1700, amounts: 2500, none: 0 };
@@ -51,10 +55,12 @@ export class TipPanel implements RoomModule {
     />
   );
   private readonly total = <b id="totalTips" class="gold" />;
+  private readonly dealer = <b id="ui_8_dealer_name" class="ellipsis" />;
   private readonly choices = <div class="tip-choices" />;
   private readonly panel = (
     <section id="tip_box" class="room-panel">
       <PanelHead title={6580} closeID="tip_close_btn" onClose={() => this.ShowTips(true)}>
+        {this.dealer}
         <span class="tip-total">
           <Text id={731} class="dim" /> {this.total}
         </span>
@@ -69,6 +75,8 @@ export class TipPanel implements RoomModule {
       if (gameStage === Stage.Shuffling || gameStage === Stage.Result) this.purse.CleanTotalTipsCount(groupID);
       this.DrawTotal();
     },
+    // Dealers change shifts.
+    [Protocol.TableInfo]: () => this.DrawDealer(),
     [Protocol.DealerTip]: ({ bOk, memberID, tipMoney = 0 }) => {
       if (bOk && (Layout().tips === 'amounts' || memberID === gData.myData.memberID)) this.TipAnimeStart(tipMoney);
     },
@@ -139,6 +147,15 @@ export class TipPanel implements RoomModule {
   private SetOpen(bOpen: boolean): void {
     SetOn(this.panel, bOpen);
     SetPressed(this.button, bOpen);
+    const bTwoVideos = bOpen && defaultTwoVideos.includes(gData.GetJoinedGroup()?.groupType ?? 0);
+    main.container.classList.toggle('open_pataward', bTwoVideos);
+    if (bTwoVideos) sidePanels.Close(CHAT_PANEL);
+    this.DrawDealer();
+  }
+
+  private DrawDealer(): void {
+    const group = gData.GetJoinedGroup();
+    this.dealer.textContent = group ? DealerNameOf(group) : '';
   }
 
   private Amount(amount: number) {

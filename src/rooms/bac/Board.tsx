@@ -1,6 +1,8 @@
+import type { Child } from '../../common/jsx';
 import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
+import { main } from '../../frame/main';
 import { baccarat, superTieAreas } from '../../games/baccarat';
 import { AreasNamed, type BetArea, IDsOf } from '../../games/types';
 import { Stage } from '../../protocol/gameID';
@@ -11,13 +13,16 @@ import { BetPages } from '../../room/bet/BetPages';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
 import { TwoSides } from '../../room/cardTable/TwoSides';
+import { Pool } from '../../room/info/Pool';
 import { Layout } from '../../room/layouts';
 import { IsOn, SetOn } from '../../room/marks';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
+import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
 import { bonusAreas, mainAreas, pairAreas, sideOdds, sizeAreas, superSixAreas, superTieOdds, ToneOf } from './areas';
 import { PlayChoice } from './PlayChoice';
+import { ODD_TABLE } from './tableTypes';
 
 const usual = { bSecondPage: true, bSuperTieMenu: false, bPlays: false };
 const layouts: Partial<Record<LayoutID, Partial<typeof usual>>> = {
@@ -27,6 +32,7 @@ const layouts: Partial<Record<LayoutID, Partial<typeof usual>>> = {
   7: { bSuperTieMenu: true, bPlays: true },
   8: { bSuperTieMenu: true },
 };
+const BoardLayout = () => ({ ...usual, ...layouts[session.ui] });
 
 const superTieIDs = IDsOf(superTieAreas);
 const sideShareIDs = [...IDsOf(sizeAreas), ...superTieIDs];
@@ -56,9 +62,9 @@ export class Board implements RoomModule {
   }
 
   Init(): void {
-    const { bSecondPage, bSuperTieMenu, bPlays } = { ...usual, ...layouts[session.ui] };
+    const { bSecondPage, bSuperTieMenu, bPlays } = BoardLayout();
     const first = [
-      ...pairAreas.map((area) => this.twoSides.Item(area)),
+      ...pairAreas.map((area) => this.twoSides.SideItem(area)),
       ...mainAreas.map((area) => this.twoSides.MainItem(area)),
     ];
     const pages = new BetPages(bSecondPage ? [first, this.SecondPage(bSuperTieMenu)] : [first]);
@@ -70,6 +76,7 @@ export class Board implements RoomModule {
   }
 
   Reset(): void {
+    main.container.classList.toggle('oddBac', gData.GetJoinedGroup()?.groupType === ODD_TABLE);
     this.DisplaySuperTie(true);
   }
 
@@ -79,14 +86,21 @@ export class Board implements RoomModule {
 
   /** A column has room for the ten super ties; a sheet leaves the board in sight, and opens the menu there. */
   SideBets(): HTMLElement[] {
+    // Without a second page, its rings are here.
+    const bRings = !BoardLayout().bSecondPage;
     const entries = AreasNamed(baccarat, Object.keys(sideOdds)).map((area) =>
-      this.twoSides.Twin(area, sideOdds[area.name]),
+      this.twoSides.Twin(
+        area,
+        sideOdds[area.name],
+        bRings && sizeAreas.includes(area) && this.Share([area.id], area.name),
+      ),
     );
     if (Layout().attach === 'sheet') return [...entries, this.SuperTieItem('attachSuperTie')];
     return [
       ...entries,
       <h3>
         <Text id={6330} />
+        {bRings && this.Share(superTieIDs, 'SuperTie')}
       </h3>,
       ...superTieAreas.map((area, points) =>
         this.bet.Area(area, {
@@ -99,18 +113,21 @@ export class Board implements RoomModule {
     ];
   }
 
-  Details(): HTMLElement[] {
-    return this.twoSides.Details();
+  Details(): Child {
+    return [this.twoSides.Details(), Pool(this.totals, { areas: baccarat.areas })];
+  }
+
+  private Share(areaIDs: number[], name: string): HTMLElement {
+    return this.totals.Share(areaIDs, sideShareIDs, name);
   }
 
   private SecondPage(bSuperTie: boolean): HTMLElement[] {
-    const Share = (areaIDs: number[], name: string) => this.totals.Share(areaIDs, sideShareIDs, name);
     const items = [
-      ...bonusAreas.map((area) => this.twoSides.Item(area)),
-      ...sizeAreas.map((area) => this.twoSides.Item(area, Share([area.id], area.name))),
-      ...superSixAreas.map((area) => this.twoSides.Item(area, undefined, bSuperTie ? undefined : 'wide')),
+      ...bonusAreas.map((area) => this.twoSides.SideItem(area)),
+      ...sizeAreas.map((area) => this.twoSides.SideItem(area, this.Share([area.id], area.name))),
+      ...superSixAreas.map((area) => this.twoSides.SideItem(area, undefined, bSuperTie ? undefined : 'wide')),
     ];
-    return bSuperTie ? [...items, this.SuperTieItem('SuperTie', Share(superTieIDs, 'SuperTie'))] : items;
+    return bSuperTie ? [...items, this.SuperTieItem('SuperTie', this.Share(superTieIDs, 'SuperTie'))] : items;
   }
 
   /** No area itself: it shows the chips on all ten, and opens their menu. */

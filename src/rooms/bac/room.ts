@@ -18,7 +18,14 @@ import { TipPanel } from '../../room/tip/TipPanel';
 import { BaccaratCards } from './BaccaratCards';
 import { Board } from './Board';
 import { CommissionSwitch } from './CommissionSwitch';
-import { CommissionOf, defaultTwoVideos, panoramaTypes, RoomName, sideBySideTypes } from './tableTypes';
+import {
+  betAreaStyleSettingArr,
+  CommissionOf,
+  defaultTwoVideos,
+  panoramaTypes,
+  RoomName,
+  sideBySideTypes,
+} from './tableTypes';
 
 const totals = new TableTotals();
 
@@ -56,6 +63,7 @@ const bac_ui_history = new FiveRoadPanel({
 export const baccaratRoom: RoomDefinition = {
   name: 'bac',
   layouts: layoutIDs,
+  differences: { 8: { bFollowNeedsTips: true } },
   extras: { bMemberList: true, bTableNews: true },
   welcome: SpeechID('bac', 28),
   modules: [
@@ -72,6 +80,6 @@ export const baccaratRoom: RoomDefinition = {
     bac_ui_tip,
     new VideoZoom(),
     bac_ui_info,
-    new SecondVideo({ marker: 'live', defaultTwoVideos, sideBySideTypes, panoramaTypes }),
+    new SecondVideo({ marker: 'live', defaultTwoVideos, sideBySideTypes, panoramaTypes, betAreaStyleSettingArr }),
   ],
 };

@@ -8,7 +8,10 @@ import type { TextID } from '../../texts/texts';
 export const PLAIN_TABLE = 16;
 /** Its video runs two seconds behind the others'. */
 export const SLOW_VIDEO_TABLE = 17;
+/** Its bet areas have a style of their own. */
+export const ODD_TABLE = 57;
 
+export const betAreaStyleSettingArr = [32, 40, 44, 45, 49, 53, 62, 68];
 export const defaultTwoVideos = [32, 40, 68];
 export const sideBySideTypes = [32, 40];
 export const panoramaTypes = [24, 25, 26, 30, 32, 33, 34, 35, 40, 41, 42, 43, 44, 68, 69, 70, 71];

@@ -1,5 +1,5 @@
+import type { Child } from '../../common/jsx';
 import { session } from '../../common/session';
-import { Text } from '../../common/Text';
 import { dragonTiger } from '../../games/dragonTiger';
 import { AreasNamed, type BetArea, type Game } from '../../games/types';
 import type { LayoutID } from '../../protocol/layouts';
@@ -7,10 +7,9 @@ import { BetPages } from '../../room/bet/BetPages';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
 import { TwoSides } from '../../room/cardTable/TwoSides';
-import { InfoRow } from '../../room/info/InfoPanel';
+import { Pool } from '../../room/info/Pool';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
-import { AreaLabel } from '../../ui/AreaLabel';
 
 const usual = { bPages: false, bAreaTotals: false };
 const layouts: Partial<Record<LayoutID, Partial<typeof usual>>> = {
@@ -63,10 +62,9 @@ export class Board implements RoomModule {
   }
 
   Init(): void {
-    const { twoSides, totals } = this;
+    const { twoSides } = this;
     const { bPages } = { ...usual, ...layouts[session.ui] };
-    const Item = (area: BetArea) =>
-      twoSides.Item(area, totals.Crowd(area.id, { name: area.name, bShort: true }), 'lesser');
+    const Item = (area: BetArea) => twoSides.SideItem(area);
     const pages = new BetPages(sidePages.map((areas) => areas.map(Item)));
     const row = AreasNamed(this.game, ['Dragon', 'Tie', 'Pair', 'Tiger']).map((area) =>
       mainAreas.includes(area) ? twoSides.MainItem(area) : Item(area),
@@ -81,16 +79,7 @@ export class Board implements RoomModule {
     return sidePages.flat().map((area) => this.twoSides.Twin(area, SideOdds(area)));
   }
 
-  Details(): HTMLElement[] {
-    if (!layouts[session.ui]?.bAreaTotals) return this.twoSides.Details();
-    return [
-      ...this.twoSides.Details(),
-      <h3>
-        <Text id="room_table_bets" />
-      </h3>,
-      ...this.game.areas.map((area) => (
-        <InfoRow title={<AreaLabel area={area} />}>{this.totals.Crowd(area.id)}</InfoRow>
-      )),
-    ];
+  Details(): Child {
+    return [this.twoSides.Details(), layouts[session.ui]?.bAreaTotals && Pool(this.totals, { areas: this.game.areas })];
   }
 }

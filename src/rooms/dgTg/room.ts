@@ -76,6 +76,7 @@ export function DragonTigerRoom(gameID: number): RoomDefinition {
         brands: ['pmr', 'qe', 'oz'],
         defaultTwoVideos: [32, 68],
         sideBySideTypes: [32],
+        betAreaStyleSettingArr: [32, 40, 44, 45, 49, 53, 68],
         panoramaTypes: [24, 25, 26, 30, 32, 33, 34, 35, 68, 69, 70, 71],
       }),
     ],

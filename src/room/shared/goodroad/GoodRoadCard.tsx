@@ -94,6 +94,12 @@ export class GoodRoadCard {
     ShowSeconds(this.timeCounter, group);
   }
 
+  /** The round as far as it has come: cards, scores and win marks. */
+  SetScore(group: GroupRecord): void {
+    this.cards.SetScore(group);
+    this.board.Light(group.winBetAreaArr);
+  }
+
   SetOdds(): void {
     this.board.SetOdds();
     this.commission.Draw();

@@ -1,18 +1,17 @@
 import { Icon } from '../../../art/Icon';
 import { MayEnter } from '../../../betting/admission';
 import { PostToTop } from '../../../common/frames';
-import { session } from '../../../common/session';
 import { Effect, PlaySound, Speech, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { GetMainVideoDelay } from '../../../common/videoInfo';
 import { AfterVideoInRound } from '../../../frame/delays';
 import { goodRoads } from '../../../games/goodRoads';
 import { Stage } from '../../../protocol/gameID';
-import type { LayoutID } from '../../../protocol/layouts';
 import { Protocol } from '../../../protocol/protocol';
 import type { GroupRecord } from '../../../protocol/records';
 import type { ServerMessage } from '../../../protocol/serverMessage';
 import { gData } from '../../../store/gData';
+import { Layout } from '../../layouts';
 import type { RoomModule } from '../../RoomModule';
 import { sidePanels } from '../../sidePanels';
 import { slots } from '../../slots';
@@ -28,7 +27,6 @@ const REFRESH_MS = 1000;
 const ROAD_DELAY_MS = 13_000;
 /** A third card waits this long after the first four. */
 const CARD_SPACING_MS = 500;
-const sheetLayouts: LayoutID[] = [7, 8];
 
 interface Listed {
   groupID: number;
@@ -72,7 +70,7 @@ class GoodRoad implements RoomModule {
   };
 
   Init(): void {
-    const bSheet = sheetLayouts.includes(session.ui);
+    const bSheet = Layout().bGoodRoadSheet;
     const Close = WithSound(Effect.Dismiss, () => sidePanels.Close(PANEL));
     this.panel = bSheet ? GoodRoadSheet(Close) : GoodRoadDrawer(Close);
     (bSheet ? slots.overlay : slots.side).append(this.panel.element);
@@ -122,10 +120,7 @@ class GoodRoad implements RoomModule {
         AfterVideoInRound(group, () => card.cards.SetShowCard(group, data.cardArea), this.CardSpacing(data.cardArea));
         break;
       case Protocol.RoundScore:
-        AfterVideoInRound(group, () => {
-          card.cards.SetScore(group);
-          card.board.Light(group.winBetAreaArr);
-        });
+        AfterVideoInRound(group, () => card.SetScore(group));
         break;
       case Protocol.BetCountdown:
         entry?.SetTime(group.betMillisecond, group.betTimeMillisecondEnd);
@@ -193,6 +188,7 @@ class GoodRoad implements RoomModule {
         group,
         WithSound(Effect.Button, () => this.Pick(groupID)),
       );
+    if (group.gameStage === Stage.Dealing || group.gameStage === Stage.Result) card.SetScore(group);
     cardBox.append(card.element);
     if (entry) list.prepend(entry.element);
     const table = { groupID, groupType, card, entry };
