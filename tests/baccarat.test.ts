@@ -261,6 +261,7 @@ test('tips go out after a question, or as gifts with a combo', async ({ client, 
   await client.Post('SetUI', { ui: 8 });
   await expect(room.locator('.tip_btn')).toHaveCount(10);
   await room.locator('#btn-pataward').click();
+  await expect(room.locator('#ui_8_dealer_name')).toHaveText('Mia');
   await room.locator('.tip_btn').first().click({ clickCount: 3 });
   await expect(room.locator('#tipCombo')).toHaveText('×3');
   await expect(room.locator('#totalTips')).toHaveText('50.3');
@@ -284,8 +285,24 @@ test('the ask road, the verify box and the second video', async ({ client, serve
   await Join(client, room, 4);
   await expect(room.locator('.historyAsk')).toHaveCount(0);
   await expect(room.locator('#container')).toHaveClass(/two_videos/);
+  await expect(room.locator('#container')).not.toHaveClass(/godVideo/);
   // The video was declined on the way in, and the second waits for it too.
   await client.Post('AgreePlayVideo', { args: null });
   await expect(room.locator('#iframe_secondVideo')).toBeVisible();
   await expect(room.locator('#free_btn')).toBeHidden();
+});
+
+test("everybody's bets show on every area, with the rings of the side bets", async ({ client, server }) => {
+  const room = await Enter(client, 6);
+  const dtNowBet = {
+    4: { value: 1500.5, playerCount: 11 },
+    6: { value: 12345, playerCount: 2 },
+    18: { value: 4115, playerCount: 1 },
+  };
+  server.Push(BAC, Protocol.TableBetTotals, { ...server.Table(BAC).ids, dtNowBet });
+  const Shown = (...ids: string[]) => room.locator(ids.map((id) => `#${id}:visible`).join());
+  await expect(Shown('peopleBoxBPair', 'moneyBoxBPair')).toHaveText(['13', '1,500.5']);
+  await expect(Shown('Big_bet_rate', 'moneyBoxAttachBig', 'SuperTie_bet_rate')).toHaveText(['75%', '12,345', '25%']);
+  await room.locator('#table_info_btn').click();
+  await expect(Shown('moneyBoxPoolSuperTie3')).toHaveText('4,115');
 });

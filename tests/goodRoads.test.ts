@@ -72,6 +72,14 @@ test('a quick bet is sent, recorded, shown again by a rebuilt card, and paid', a
   table.ToBetting();
   await expect(Part('opencard')).toBeHidden();
   await expect(Stack('Banker')).toHaveCount(0);
+
+  // The last round's winner does not light up in the next deal.
+  await room.locator('#new_goodroad_close_btn').click();
+  table.ToStage(Stage.Dealing);
+  table.Step();
+  await room.locator('#goodroad_btn').click();
+  await client.Until(() => Part('opencard').isVisible());
+  await expect(Part('lightBanker')).not.toHaveClass(/won/);
 });
 
 test("a quick bet from another game's room is sent and recorded", async ({ client, server }) => {

@@ -3,6 +3,7 @@ import { SelectedChip } from '../../../betting/selectedChip';
 import { Effect, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { baccarat } from '../../../games/baccarat';
+import { Stage } from '../../../protocol/gameID';
 import type { GroupRecord } from '../../../protocol/records';
 import { Write } from '../../../roads/Figures';
 import { CommissionSwitch } from '../../../ui/CommissionSwitch';
@@ -83,6 +84,10 @@ export class GoodRoadCard {
         {this.notice.element}
       </article>
     );
+    // Built in mid-round, it catches up. The winners on record are the last round's until there is a result.
+    if (group.gameStage !== Stage.Dealing && group.gameStage !== Stage.Result) return;
+    this.cards.SetScore(group);
+    if (Number(group.result) > 0) this.board.Light(group.winBetAreaArr);
   }
 
   SetRoad(group: GroupRecord): void {
@@ -92,12 +97,6 @@ export class GoodRoadCard {
   SetStage(group: GroupRecord): void {
     Write(this.round, `${group.gameNo}-${group.gameNoRound}`);
     ShowSeconds(this.timeCounter, group);
-  }
-
-  /** The round as far as it has come: cards, scores and win marks. */
-  SetScore(group: GroupRecord): void {
-    this.cards.SetScore(group);
-    this.board.Light(group.winBetAreaArr);
   }
 
   SetOdds(): void {

@@ -120,7 +120,10 @@ class GoodRoad implements RoomModule {
         AfterVideoInRound(group, () => card.cards.SetShowCard(group, data.cardArea), this.CardSpacing(data.cardArea));
         break;
       case Protocol.RoundScore:
-        AfterVideoInRound(group, () => card.SetScore(group));
+        AfterVideoInRound(group, () => {
+          card.cards.SetScore(group);
+          card.board.Light(group.winBetAreaArr);
+        });
         break;
       case Protocol.BetCountdown:
         entry?.SetTime(group.betMillisecond, group.betTimeMillisecondEnd);
@@ -188,7 +191,6 @@ class GoodRoad implements RoomModule {
         group,
         WithSound(Effect.Button, () => this.Pick(groupID)),
       );
-    if (group.gameStage === Stage.Dealing || group.gameStage === Stage.Result) card.SetScore(group);
     cardBox.append(card.element);
     if (entry) list.prepend(entry.element);
     const table = { groupID, groupType, card, entry };
