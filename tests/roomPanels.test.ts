@@ -119,3 +119,17 @@ test.describe('on a phone', () => {
     await expect(room.locator('#table_news_box')).toBeHidden();
   });
 });
+
+test.describe('on a phone on its side', () => {
+  test.use(screens.sideways);
+
+  test("the arrows scroll layout 1's chips up and down", async ({ client }) => {
+    const room = await EnterOnlyBaccarat(client, 1);
+    const Top = () => room.locator('#chip_box').evaluate((rail) => rail.scrollTop);
+    await expect(room.locator('#chip_box .on')).toBeVisible();
+    await room.locator('#chip_arrow_2').tap();
+    await expect.poll(Top).toBeGreaterThan(0);
+    await room.locator('#chip_arrow_1').tap();
+    await expect.poll(Top).toBe(0);
+  });
+});

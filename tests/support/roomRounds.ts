@@ -52,6 +52,18 @@ export const seats = [
 
 const Money = (amount: number) => amount.toLocaleString('en', { minimumFractionDigits: 2 });
 
+/** Runs in the room: what the settlement lies over, of all that must stay in sight. */
+function Covered(panel: Element): string[] {
+  const own = panel.getBoundingClientRect();
+  const kept = document.querySelectorAll('.slot-board, #opencard-box, .room-round, #bet_btn');
+  return [...kept]
+    .filter((element) => {
+      const { left, right, top, bottom } = element.getBoundingClientRect();
+      return Math.min(right - own.left, own.right - left, bottom - own.top, own.bottom - top) > 1;
+    })
+    .map(({ id, className }) => id || className);
+}
+
 /** Bets in a room that is taking bets, follows the round to its settlement, and ends in the next round's betting. */
 export async function PlayRound(client: Client, { game, pages }: RoomUnderTest, round: Round): Promise<void> {
   const { server, page } = client;
@@ -109,6 +121,7 @@ export async function PlayRound(client: Client, { game, pages }: RoomUnderTest, 
     expect(lit).toEqual(expect.arrayContaining([...round.lit]));
     expect(lit.filter((name) => !mayBeLit.includes(name))).toEqual([]);
   }).toPass({ intervals: [0], timeout: 20_000 });
+  expect(await room.locator('#settlement_box').evaluate(Covered)).toEqual([]);
   expect(client.member.Profile().balance).toBe(balance);
   await round.AtResult?.(play);
 
