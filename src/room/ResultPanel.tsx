@@ -23,6 +23,8 @@ const SHOW_TIME = 5000;
 /** A desktop's strip is wide and low, so the rows stand in columns. */
 const DESKTOP_COLUMNS = 3;
 const DESKTOP_ROWS = 4;
+/** Ever tighter forms for a phone, each on top of the last. */
+const tighterForms = ['stacked', 'two-lines', 'paired'];
 
 interface ResultOptions {
   game: Game;
@@ -86,6 +88,14 @@ export class ResultPanel implements RoomModule {
     this.Close();
   }
 
+  /** No figure may be cut off, and in some currencies they run to millions. */
+  ResponsiveView(): void {
+    const { element, tables } = this;
+    element.classList.remove(...tighterForms);
+    if (!this.bOpen || GetGeometry() === 'desktop') return;
+    for (const form of tighterForms) element.classList.toggle(form, tables.scrollWidth > tables.clientWidth);
+  }
+
   Close(): void {
     this.timer.Stop();
     SetOn(this.element, false);
@@ -107,6 +117,7 @@ export class ResultPanel implements RoomModule {
     Fill(this.tables, Layout().bResultRows && this.Tables(this.Rows(group, member)));
     PlaySound(Effect.Settled);
     SetOn(this.element, true);
+    this.ResponsiveView();
     this.timer.Start(() => this.Close(), SHOW_TIME);
   }
 

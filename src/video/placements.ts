@@ -105,7 +105,7 @@ const largeBoard: Entry[] = [
   { ui: [7], ...P, at: [60, 17], size: [51, 18] },
   { ui: [0], ...L, ...zoomed, at: [0.5, 45], size: [28, 28] },
   // Only a band shows above the board: the table, not the dealer.
-  { ui: [2], ...L, at: [0, -30], size: [100, 100] },
+  { ui: [2], ...L, at: [0, -18], size: [100, 100] },
   { ui: [5], ...zoomed, at: [-10.5, 45], size: [50, 28] },
   { ui: [0, 4, 98, 99], ...P, ...zoomed, at: [47, 17], size: [64, 18] },
   { ui: [4, 98, 99], ...L, ...zoomed, at: [-4, 8], size: [83, 92] },
