@@ -117,7 +117,7 @@ test('a report is paged and filtered, and a late reply is not drawn', async ({ c
   for (const game of ['Baccarat', 'Roulette']) {
     await page.locator('#gameReportBox').click();
     await page.locator('#gameReportList').getByRole('button', { name: game }).click();
-    await expect(lines.getByRole('row')).toHaveCount(0);
+    await expect(lines.locator('.line')).toHaveCount(0);
   }
   await expect(lines.locator('.text_account_empty')).toBeVisible();
   await Promise.all([

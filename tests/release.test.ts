@@ -9,6 +9,7 @@ import { promisify } from 'node:util';
 import { demoMember } from '../demo-server/server';
 import { Client, StartServer } from './support/Client';
 import { expect, test } from './support/fixtures';
+import { Gate } from './support/Gate';
 import { TypeLogin } from './support/loginPage';
 
 const Edit = (file: string, Change: (text: string) => string) =>
@@ -70,10 +71,7 @@ test('after a new release an open page offers a reload, and a caching browser th
 });
 
 test('a login waits for the parts that are slow to come, and they miss nothing', async ({ client, page, server }) => {
-  let Release = () => {};
-  const released = new Promise<void>((resolve) => {
-    Release = resolve;
-  });
+  const { promise: released, Release } = Gate();
   await page.route('**/afterLogin-*', (route) => released.then(() => route.continue()));
   await page.goto(`${server.url}?ui=2`, { waitUntil: 'commit' });
   await TypeLogin(page, demoMember);

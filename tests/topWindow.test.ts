@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { demoMember } from '../demo-server/server';
 import { expect, test } from './support/fixtures';
+import { Gate } from './support/Gate';
 import { TypeLogin } from './support/loginPage';
 import { EditSettings } from './support/settings';
 
@@ -251,14 +252,6 @@ test.describe('frames', () => {
     await expect(page.locator('#iframe_109')).toBeVisible();
   });
 });
-
-function Gate() {
-  let Release = () => {};
-  const promise = new Promise<void>((resolve) => {
-    Release = resolve;
-  });
-  return { promise, Release };
-}
 
 test('the start-up report goes out once, with what was measured and without the session id', async ({
   client,

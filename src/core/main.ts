@@ -43,10 +43,10 @@ class Main {
     timings.loadHtmlStartTime = Date.now();
     extendContainer.classList.toggle('live_video', session.mode === 'onlymultiple' && session.video === 'off');
     loading.OnClosed = () => frames.IsLoaded(this.nowGameID) && Notify('Uncovered');
+    mainContainer.hidden = Boolean(gData.myData.sid);
     Notify('Init');
     this.InitLayout();
-    if (gData.myData.sid) mainContainer.hidden = true;
-    else loading.Hide();
+    if (!gData.myData.sid) loading.Hide();
   }
 
   /** Runs once every feature is in. */
