@@ -21,6 +21,8 @@ const usual = {
   attach: 'none' as 'side' | 'sheet' | 'none',
   /** The winner is named in words beside the cards. */
   bWinText: false,
+  /** The hands show as the deal begins, before their first card. */
+  bEarlyHands: false,
   /** On an upright phone the cards leave the video this many ms after the result; with 0 they stay. */
   cardsLeaveAfter: 0,
   /** A long touch on the cards shows the video under them. */

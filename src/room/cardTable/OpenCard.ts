@@ -10,6 +10,7 @@ import type { ServerData, ServerHandlers, ServerMessage } from '../../protocol/s
 import { gData } from '../../store/gData';
 import { Announcer } from '../Announcer';
 import { CardLateness, IsJoinedTable, ShowAfterVideo } from '../Dispatcher';
+import { Layout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 import { slots } from '../slots';
 import { cardDevice } from './cardDevice';
@@ -34,6 +35,10 @@ export interface CardRules extends HandsLook {
   Outcome(group: GroupRecord): HandsOutcome | undefined;
   /** Spoken as the card at `index` of its hand is turned. */
   CardSpeech?(cards: Cards, index: number, context: HandContext): string | undefined;
+  /** Spoken once as the dealer is asked for a card. */
+  PromptSpeech?(cardArea: number, group: GroupRecord): string | undefined;
+  /** The table types at which such a request redraws the hands; all unless given. */
+  promptedTypes?: readonly number[];
   /** Spoken in turn, before the result. */
   ScoreSpeech?(group: GroupRecord): (string | undefined)[];
   ResultSpeech?(group: GroupRecord): string | undefined;
@@ -62,6 +67,8 @@ export class OpenCard implements RoomModule {
   private bScored = false;
   /** A card that is reported again at once is not announced again. */
   private lastShowCardArea = -1;
+  /** The card area last called for. */
+  private drawCardCount = 0;
   /** A card of this round has been reported. */
   private bOpenCardAvailable = false;
 
@@ -104,7 +111,10 @@ export class OpenCard implements RoomModule {
     }
     if (protocol === Protocol.CardPrompt) {
       const undealt = this.cardAreas.filter((each) => group.dtCard[each] === undefined);
-      ShowAfterVideo(group, () => this.Prompt(promptCardAreaArr, undealt));
+      ShowAfterVideo(group, () => {
+        this.SpeakPrompt(group, promptCardAreaArr);
+        if (this.rules.promptedTypes?.includes(group.groupType) ?? true) this.Prompt(promptCardAreaArr, undealt);
+      });
     }
   }
 
@@ -155,6 +165,7 @@ export class OpenCard implements RoomModule {
     this.bOpenCardAvailable = false;
     this.bScored = false;
     this.lastShowCardArea = -1;
+    this.drawCardCount = 0;
   }
 
   /** The joined table. What is on show goes as soon as its round is over, whichever message ended that. */
@@ -174,8 +185,9 @@ export class OpenCard implements RoomModule {
     const { duringBetting, bDevice } = this.rules;
     const bDealBegins = stage === Stage.Dealing && stage !== this.stage;
     this.stage = stage;
-    this.FollowRound();
+    const group = this.FollowRound();
     if ((stage < Stage.Dealing || bDealBegins) && !duringBetting) this.Close();
+    if (bDealBegins && group && Layout().bEarlyHands) this.hands.Show(this.HasCards(group));
     if (bDealBegins && bDevice) cardDevice.ConnectDevice();
   }
 
@@ -197,6 +209,13 @@ export class OpenCard implements RoomModule {
     this.lastShowCardArea = cardArea;
     const context = { hand, group, bScored: this.bScored };
     const speech = this.rules.CardSpeech?.(this.hands.CardsOf(hand), hand.cardAreas.indexOf(cardArea), context);
+    if (speech) PlaySound(speech);
+  }
+
+  private SpeakPrompt(group: GroupRecord, [cardArea]: readonly number[]): void {
+    if (cardArea === undefined || cardArea === this.drawCardCount) return;
+    this.drawCardCount = cardArea;
+    const speech = this.rules.PromptSpeech?.(cardArea, group);
     if (speech) PlaySound(speech);
   }
 

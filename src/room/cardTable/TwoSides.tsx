@@ -1,16 +1,10 @@
-import { format } from '../../common/format';
 import type { Child, ClassValue } from '../../common/jsx';
-import { Exact } from '../../common/money';
-import { Text } from '../../common/Text';
-import { Counter } from '../../games/roadData';
 import { type BetArea, IDsOf } from '../../games/types';
-import type { GroupRecord } from '../../protocol/records';
-import type { TextID } from '../../texts/texts';
-import { AreaLabel } from '../../ui/AreaLabel';
 import type { BetPanel } from '../bet/BetPanel';
-import { AmountOn, BettorsOn, type TableTotals, WHOLE_TABLE } from '../bet/TableTotals';
+import { type TableTotals, WHOLE_TABLE } from '../bet/TableTotals';
 import { InfoRow } from '../info/InfoPanel';
 import { ShareBar } from '../info/Pool';
+import { Capacity, type ShoeCount, ShoeCounts } from '../info/sections';
 
 interface TwoSidesOptions {
   /** The two sides and the tie, from left to right. */
@@ -19,11 +13,8 @@ interface TwoSidesOptions {
   sides: readonly BetArea[];
   /** An area's "hue-" class. */
   ToneOf(area: BetArea): string;
-  /** The information panel's counts of this shoe, by their keys in `historyData`. */
-  counters: readonly { key: string; text: TextID; id: string }[];
+  counters: readonly ShoeCount[];
 }
-
-const sideNames = ['zhuang', 'xian'];
 
 /** What the games of two sides and a tie have in common on the board, in the side panel and in the information panel. */
 export class TwoSides {
@@ -68,34 +59,13 @@ export class TwoSides {
     });
   }
 
-  Details(): HTMLElement[] {
+  Details(): Child {
     const { totals, options } = this;
     return [
       <InfoRow title="room_table_bets">{totals.Crowd(WHOLE_TABLE, { name: 'Total', bShort: true })}</InfoRow>,
-      ShareBar(this.totals, this.options.mainAreas, this.options.ToneOf),
-      <h3>
-        <Text id="room_capacity" />
-      </h3>,
-      ...options.sides.map((side, index) => this.CapacityRow(side, sideNames[index])),
-      <h3>
-        <Text id="room_this_shoe" />
-      </h3>,
-      ...options.counters.map(({ key, text, id }) => (
-        <InfoRow title={text}>{totals.Figure((group) => Counter(group.historyData, key), id)}</InfoRow>
-      )),
+      ShareBar(totals, options.mainAreas, options.ToneOf),
+      Capacity(totals, options.sides),
+      ShoeCounts(totals, options.counters),
     ];
-  }
-
-  /** Bets on the two sides offset each other, so the table's limit holds for their difference. */
-  private CapacityRow(side: BetArea, name = '') {
-    const other = IDsOf(this.options.sides.filter((each) => each !== side));
-    const Capacity = (group: GroupRecord) =>
-      Exact(group.singleLimit - AmountOn(group, [side.id]) + AmountOn(group, other));
-    return (
-      <InfoRow title={<AreaLabel area={side} />}>
-        {this.totals.Figure((group) => format(Capacity(group), 2), `${name}-box-total`)}
-        <span class="dim"> ({this.totals.Figure((group) => BettorsOn(group, side.id), `${name}-box-people`)})</span>
-      </InfoRow>
-    );
   }
 }

@@ -1,4 +1,3 @@
-import { PlaySound } from '../../common/sounds';
 import { GetMainVideoDelay } from '../../common/videoInfo';
 import { BaccaratPoints, baccaratCardAreas, CardsBeforeThird, squeezeGroupTypes } from '../../games/baccarat';
 import { DecodeResultBits } from '../../games/resultBits';
@@ -9,12 +8,12 @@ import type { ServerData } from '../../protocol/serverMessage';
 import type { BetTime } from '../../room/BetTime';
 import type { Hand } from '../../room/cardTable/Hands';
 import { type CardRules, OpenCard } from '../../room/cardTable/OpenCard';
+import { PointsSpeech } from '../../room/cardTable/pointsSpeech';
 import { IsKeyedIn } from '../../room/Dispatcher';
 import { slots } from '../../room/slots';
 import { gData } from '../../store/gData';
-import { BankerScoreSpeech, PlayerScoreSpeech, ResultSpeech, ThirdCardSpeech } from './speech';
 import { SqueezeBox } from './squeeze/SqueezeBox';
-import { PLAIN_TABLE, SLOW_VIDEO_TABLE } from './tableTypes';
+import { SLOW_VIDEO_TABLE } from './tableTypes';
 
 const SQUEEZE_LABEL = 51;
 const FIRST_CARDS = 4;
@@ -41,15 +40,13 @@ const rules: CardRules = {
     const winner = DecodeResultBits(result)?.winner;
     return winner && outcomes[winner];
   },
-  ScoreSpeech: (group) => [PlayerScoreSpeech(group.playerScore), BankerScoreSpeech(group.bankerScore)],
-  ResultSpeech: (group) => ResultSpeech(group.result),
+  ...PointsSpeech('bac'),
+  promptedTypes: squeezeGroupTypes,
 };
 
 /** What baccarat adds to a card table's hands: third cards, cards that are turned together, and the squeeze. */
 export class BaccaratCards extends OpenCard {
   private readonly squeeze = new SqueezeBox();
-  /** The card area last called for. */
-  private drawCardCount = 0;
   private lastEarlyCardTime = 0;
 
   constructor(private readonly betTime: BetTime) {
@@ -84,13 +81,7 @@ export class BaccaratCards extends OpenCard {
   }
 
   protected override Prompt(cardAreas: readonly number[]): void {
-    const groupType = gData.GetJoinedGroup()?.groupType ?? PLAIN_TABLE;
-    const [cardArea = this.drawCardCount] = cardAreas;
-    if (groupType === PLAIN_TABLE) return;
-    const speech = cardArea !== this.drawCardCount && ThirdCardSpeech(cardArea);
-    if (speech) PlaySound(speech);
-    this.drawCardCount = cardArea;
-    if (squeezeGroupTypes.includes(groupType)) this.SetShowCard(cardAreas);
+    this.SetShowCard(cardAreas);
   }
 
   protected override SetShowCard(skipped: readonly number[] = []): void {
@@ -114,7 +105,6 @@ export class BaccaratCards extends OpenCard {
   protected override Close(): void {
     super.Close();
     this.squeeze.Close();
-    this.drawCardCount = 0;
   }
 
   private SetMiCard(): void {

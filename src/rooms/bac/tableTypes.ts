@@ -5,7 +5,7 @@ import type { GroupRecord } from '../../protocol/records';
 import type { TextID } from '../../texts/texts';
 
 /** Always takes commission, and calls no third card. */
-export const PLAIN_TABLE = 16;
+const PLAIN_TABLE = 16;
 /** Its video runs two seconds behind the others'. */
 export const SLOW_VIDEO_TABLE = 17;
 /** Its bet areas have a style of their own. */

@@ -1,0 +1,34 @@
+import { SpeechID } from '../../common/sounds';
+import type { CardRules } from './OpenCard';
+
+/** By the result's five bits: winner, then banker pair and player pair. */
+const results: Partial<Record<number, number>> = {
+  1: 14,
+  9: 29,
+  17: 30,
+  25: 31,
+  2: 27,
+  10: 32,
+  18: 33,
+  26: 34,
+  4: 1,
+  12: 35,
+  20: 36,
+  28: 37,
+};
+const thirdCards: Partial<Record<number, number>> = { 5: 25, 6: 12 };
+
+/** The `groupType` whose dealer's draws are not announced. */
+const SILENT_TABLE = 16;
+
+/** The announcements of a game whose clips are numbered like baccarat's. */
+export function PointsSpeech(family: string): Pick<CardRules, 'PromptSpeech' | 'ScoreSpeech' | 'ResultSpeech'> {
+  const Speech = (clip: number | undefined) => (clip === undefined ? undefined : SpeechID(family, clip));
+  // A score of -1 is none, and would name another clip.
+  const Score = (score: number, zeroClip: number) => Speech(score < 0 ? undefined : zeroClip + score);
+  return {
+    PromptSpeech: (cardArea, { groupType }) => Speech(groupType === SILENT_TABLE ? undefined : thirdCards[cardArea]),
+    ScoreSpeech: ({ playerScore, bankerScore }) => [Score(playerScore, 15), Score(bankerScore, 2)],
+    ResultSpeech: ({ result }) => Speech(results[result % 32]),
+  };
+}

@@ -1,0 +1,50 @@
+import { format } from '../../common/format';
+import type { Child } from '../../common/jsx';
+import { Exact } from '../../common/money';
+import { Text } from '../../common/Text';
+import { Counter } from '../../games/roadData';
+import { type BetArea, IDsOf } from '../../games/types';
+import type { GroupRecord } from '../../protocol/records';
+import type { TextID } from '../../texts/texts';
+import { AreaLabel } from '../../ui/AreaLabel';
+import { AmountOn, BettorsOn, type TableTotals } from '../bet/TableTotals';
+import { InfoRow } from './InfoPanel';
+
+const Heading = (id: TextID) => (
+  <h3>
+    <Text id={id} />
+  </h3>
+);
+
+const sideNames = ['zhuang', 'xian'];
+
+/** What the red side and the blue side can still take. Their bets offset each other, so the limit is on the difference. */
+export function Capacity(totals: TableTotals, sides: readonly BetArea[]): Child {
+  const Row = (side: BetArea, index: number) => {
+    const other = IDsOf(sides.filter((each) => each !== side));
+    const Left = (group: GroupRecord) => Exact(group.singleLimit - AmountOn(group, [side.id]) + AmountOn(group, other));
+    const box = `${sideNames[index]}-box`;
+    return (
+      <InfoRow title={<AreaLabel area={side} />}>
+        {totals.Figure((group) => format(Left(group), 2), `${box}-total`)}
+        <span class="dim"> ({totals.Figure((group) => BettorsOn(group, side.id), `${box}-people`)})</span>
+      </InfoRow>
+    );
+  };
+  return [Heading('room_capacity'), sides.map(Row)];
+}
+
+export interface ShoeCount {
+  /** In `historyData`. */
+  key: string;
+  text: TextID;
+  /** Of the count's element. */
+  id: string;
+}
+
+export const ShoeCounts = (totals: TableTotals, counts: readonly ShoeCount[]): Child => [
+  Heading('room_this_shoe'),
+  counts.map(({ key, text, id }) => (
+    <InfoRow title={text}>{totals.Figure((group) => Counter(group.historyData, key), id)}</InfoRow>
+  )),
+];
