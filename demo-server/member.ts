@@ -30,6 +30,8 @@ export class Member {
   bRedPacket = false;
   /** False makes the client ask for a new password before a table opens. */
   bValidPassword = true;
+  /** How far the member's video lags, as their client reports at login. */
+  videoDelay = 3000;
   /** Game id to the id of the chosen limit set. */
   readonly limitChoice = new Map<number, number>();
   /** Game id to the names of the areas that the member may not bet on. */

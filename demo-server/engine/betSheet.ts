@@ -12,6 +12,8 @@ import type { Outcome, Rules, Wager } from './rules';
 export interface Chip {
   area: BetArea;
   cents: Cents;
+  /** It only records a decision, such as a surrender: it costs nothing and wins nothing. */
+  bFree?: boolean;
 }
 
 /** One member's chips of a round. */
@@ -23,13 +25,17 @@ export class Ticket implements Wager {
   ) {}
 
   get stakes(): Map<number, number> {
-    return new Map(this.Sums().map(({ area, cents }) => [area.id, Amount(cents)]));
+    return new Map(this.Sums(this.chips).map(({ area, cents }) => [area.id, Amount(cents)]));
   }
 
-  /** The chips of each area as one. */
-  Sums(): Chip[] {
+  get total(): number {
+    return Amount(Sum(this.Sums().map(({ cents }) => cents)));
+  }
+
+  /** The chips of each area as one: those that were paid for, unless given. */
+  Sums(chips: readonly Chip[] = this.chips.filter((chip) => !chip.bFree)): Chip[] {
     const sums = new Map<BetArea, Cents>();
-    for (const { area, cents } of this.chips) sums.set(area, (sums.get(area) ?? 0) + cents);
+    for (const { area, cents } of chips) sums.set(area, (sums.get(area) ?? 0) + cents);
     return [...sums].map(([area, cents]) => ({ area, cents }));
   }
 
@@ -38,11 +44,10 @@ export class Ticket implements Wager {
     for (const { area, cents } of this.chips) {
       dtAreaBetMoneyArr[area.id] = [...(dtAreaBetMoneyArr[area.id] ?? []), Amount(cents)];
     }
-    const { stakes } = this;
     // An empty ticket must not undo the commission choice that the player has made on the client.
     const commission = this.chips.length > 0 ? this.commission : undefined;
-    const dtAreaBetMoney = Object.fromEntries(stakes);
-    return { commission, totalBetMoney: Sum(stakes.values()), dtAreaBetMoney, dtAreaBetMoneyArr };
+    const dtAreaBetMoney = Object.fromEntries(this.stakes);
+    return { commission, totalBetMoney: this.total, dtAreaBetMoney, dtAreaBetMoneyArr };
   }
 }
 
@@ -68,14 +73,13 @@ export class BetSheet {
       const refusal = this.CheckArea(member, area, ticket);
       if (refusal) return refusal;
     }
-    const stake = Sum(chips.map((chip) => chip.cents));
-    const extraRisk = this.ExtraRisk(chips);
-    if (stake + extraRisk > member.available) return MessageID.InsufficientBalance;
+    return this.Book(member, ticket, chips);
+  }
 
-    this.tickets.set(member, ticket);
-    member.held += extraRisk;
-    member.Move('bet', -stake);
-    return undefined;
+  /** The same for a bet that follows an earlier one in an amount that the game fixes, so that no limit holds for it. */
+  Raise(member: Member, chip: Chip): number | undefined {
+    const { chips, commission, betTime } = this.TicketOf(member);
+    return this.Book(member, new Ticket([...chips, chip], commission, betTime), chip.bFree ? [] : [chip]);
   }
 
   /** Pays a member's ticket. */
@@ -96,11 +100,22 @@ export class BetSheet {
       const { value, playerCount } = totals[key] ?? { value: 0, playerCount: 0 };
       totals[key] = { value: Sum([value, amount]), playerCount: playerCount + 1 };
     };
-    for (const { stakes } of this.tickets.values()) {
-      for (const [areaID, stake] of stakes) Add(areaID, stake);
-      Add(-1, Sum(stakes.values()));
+    for (const ticket of this.tickets.values()) {
+      for (const { area, cents } of ticket.Sums()) Add(area.id, Amount(cents));
+      Add(-1, ticket.total);
     }
     return totals;
+  }
+
+  private Book(member: Member, ticket: Ticket, added: readonly Chip[]): number | undefined {
+    const stake = Sum(added.map((chip) => chip.cents));
+    const extraRisk = this.ExtraRisk(added);
+    if (stake + extraRisk > member.available) return MessageID.InsufficientBalance;
+
+    this.tickets.set(member, ticket);
+    member.held += extraRisk;
+    member.Move('bet', -stake);
+    return undefined;
   }
 
   private CheckArea(member: Member, area: BetArea, ticket: Ticket): number | undefined {

@@ -1,4 +1,5 @@
 import { Range } from '../../src/common/numbers';
+import { BetKind, SeatArea } from '../../src/games/blackJack';
 import type { BetArea } from '../../src/games/types';
 import type { Cents } from '../cents';
 import type { Member } from '../member';
@@ -48,13 +49,14 @@ export class Crowd {
   }
 
   /** The first players hold the game's `crowdSeats`. */
-  SeatOf(member: Member) {
+  private SeatOf(member: Member) {
     return this.rules.crowdSeats?.[this.players.indexOf(member)];
   }
 
   private PickArea(player: Member): BetArea {
     const { game, crowdAreas } = this.rules;
-    const id = this.SeatOf(player)?.betArea ?? (crowdAreas && this.random.Pick(crowdAreas));
+    const seatID = this.SeatOf(player);
+    const id = seatID ? SeatArea(seatID, BetKind.Ante) : crowdAreas && this.random.Pick(crowdAreas);
     const liked = id === undefined ? undefined : game.areaByID.get(id);
     if (liked) return liked;
     const [first, second] = [this.random.Pick(game.areas), this.random.Pick(game.areas)];

@@ -1,6 +1,7 @@
 import { Stage } from '../../src/protocol/gameID';
 import { Protocol } from '../../src/protocol/protocol';
 import type { SeatPrompt } from '../../src/protocol/serverMessage';
+import type { SeatPlayers } from './seats';
 import type { Shoe } from './shoe';
 
 /** Part of a round's course. Each `yield` is a pause of so many milliseconds. */
@@ -9,12 +10,17 @@ export type Script<T = void> = Generator<number, T, void>;
 const CARD_PAUSE = 1500;
 /** A countdown passes in steps of this length, between which the simulated players bet. */
 const COUNTDOWN_STEP = 2000;
+/** The time that a card takes to turn over once the video has reached it. */
+const TURN_TIME = 300;
 
 /** The table as a round sees it. */
 export interface RoundHost {
   shoe: Shoe;
   groupType: number;
   betMillisecond: number;
+  seats?: SeatPlayers;
+  /** How far the slowest video at the table lags. */
+  videoDelay?: number;
   /** Tells everybody who watches the table; its ids are added. */
   Publish(protocol: number, data: Record<string, unknown>): void;
 }
@@ -30,6 +36,7 @@ export class Round {
   betMillisecond: number;
   /** What was left of the countdown when the present pause began. */
   countdownLeft = 0;
+  private sinceLastCard = 0;
 
   constructor(
     private readonly host: RoundHost,
@@ -41,6 +48,10 @@ export class Round {
 
   get groupType(): number {
     return this.host.groupType;
+  }
+
+  get seats(): SeatPlayers | undefined {
+    return this.host.seats;
   }
 
   /** The next card or tile of the shoe, not yet shown. */
@@ -56,7 +67,17 @@ export class Round {
   /** Puts a value on the table at once, with no pause after it. */
   Place(cardArea: number, cardID: number): void {
     this.dtCard[cardArea] = cardID;
+    this.sinceLastCard = 0;
     this.host.Publish(Protocol.DealCard, { cardArea, cardID, inputType: 0 });
+  }
+
+  /** Takes a card from its place to another. */
+  Move(from: number, to: number): void {
+    const cardID = this.dtCard[from];
+    if (cardID === undefined) return;
+    delete this.dtCard[from];
+    this.host.Publish(Protocol.DealCard, { cardArea: from, cardID: -1, inputType: 0 });
+    this.Place(to, cardID);
   }
 
   /** Puts a card, a die or a number on the table and gives it back after a pause. */
@@ -86,7 +107,14 @@ export class Round {
 
   *Pause(milliseconds: number): Script {
     yield milliseconds;
+    this.sinceLastCard += milliseconds;
     this.countdownLeft = Math.max(0, this.countdownLeft - milliseconds);
+  }
+
+  /** Waits until everybody's video has shown every card. */
+  *UntilSeen(): Script {
+    const left = (this.host.videoDelay ?? 0) + TURN_TIME - this.sinceLastCard;
+    if (left > 0) yield* this.Pause(left);
   }
 
   /** The usual opening of a round: one countdown, then no more bets. */
@@ -113,6 +141,11 @@ export class Round {
     while (this.countdownLeft > 0 && !IsDone?.()) yield* this.Pause(Math.min(this.countdownLeft, COUNTDOWN_STEP));
     this.countdownLeft = 0;
     this.betTimeContent = undefined;
+  }
+
+  /** Tells the table that a prompt's countdown is over, perhaps early. */
+  ClosePrompt(): void {
+    this.host.Publish(Protocol.BetCountdown, { ...this.CountdownData(), betTimeContent: { actionArr: [] } });
   }
 
   *CloseBetting(): Script {

@@ -49,10 +49,8 @@ export interface Rules<O extends Outcome = Outcome, Area extends BetArea = BetAr
   recentResults?: number;
   /** Where the simulated players bet; anywhere, with a liking for low odds, when left out. */
   crowdAreas?: readonly number[];
-  /** The game gives out its seats itself, so the engine announces nobody (28, 29) but the `crowdSeats`. */
-  bOwnSeats?: boolean;
-  /** Seats that simulated players hold, each with the area that its holder alone stakes, every round. */
-  crowdSeats?: readonly { seatID: number; betArea: number }[];
+  /** Only for a game that is played at `Seats`: those that simulated players hold, with an ante every round. */
+  crowdSeats?: readonly number[];
 
   /**
    * One round, from the opening of the betting to its outcome. The engine does what follows: stage 3,

@@ -14,6 +14,7 @@ import { PlayOut } from './playOut';
 import { Round, type RoundHost, type Script } from './round';
 import type { Outcome, Rules, TableSetup } from './rules';
 import { Scoreboard } from './scoreboard';
+import { Seats } from './seats';
 import { Shoe } from './shoe';
 
 const SHUFFLE_TIME = 15_000;
@@ -43,6 +44,7 @@ export class Table implements RoundHost {
   readonly reservedTable: number;
   readonly shoe: Shoe;
   readonly crowd: Crowd;
+  readonly seats: Seats | undefined;
   round: Round;
   sheet: BetSheet;
   private readonly board: Scoreboard;
@@ -65,6 +67,7 @@ export class Table implements RoundHost {
     this.reservedTable = setup.reservedTable ?? 0;
     this.shoe = new Shoe(rules.deck ?? [], random.Fork(1));
     this.crowd = new Crowd(rules, floor.members, random.Fork(2));
+    this.seats = rules.crowdSeats && new Seats(this, rules.crowdSeats);
     this.round = new Round(this, random.Between(1001, 1999), 0);
     this.sheet = new BetSheet(rules, this.round);
     this.board = new Scoreboard(rules);
@@ -115,8 +118,10 @@ export class Table implements RoundHost {
 
   /** Takes a member's chips, or gives the id of the message that says why not. */
   Bet(member: Member, chips: readonly Chip[], commission: number): number | undefined {
+    const { seats } = this;
+    if (seats && this.round.stage === Stage.Dealing) return seats.Stake(member, chips);
     const bOpen = this.round.stage === Stage.Betting && this.round.countdownLeft > this.elapsed;
-    const bForeign = this.rules.crowdSeats?.some(({ betArea }) => chips.some(({ area }) => area.id === betArea));
+    const bForeign = seats && chips.some(({ area }) => !seats.Admits(member, area));
     if (!bOpen || bForeign || !this.Admits(member)) return MessageID.BetFailed;
     return this.sheet.Place(member, chips, commission, this.floor.clock.Now());
   }
@@ -126,7 +131,7 @@ export class Table implements RoundHost {
     const { hub } = this.floor;
     hub.ToMember(member, this.gameID, Protocol.MemberBet, this.BetsData(member));
     for (const other of hub.Seated(this).filter((connection) => connection.member !== member)) {
-      if (this.rules.bOwnSeats) other.Send(Protocol.MemberBet, this.BetsData(member));
+      if (this.seats) other.Send(Protocol.MemberBet, this.BetsData(member));
       else if (this.Players().includes(member)) other.Send(Protocol.TakeSeat, this.SeatData(member));
     }
   }
@@ -143,6 +148,10 @@ export class Table implements RoundHost {
   Players(): Member[] {
     const joined = this.floor.hub.Seated(this).flatMap((connection) => connection.member ?? []);
     return [...new Set([...this.crowd.players, ...joined])];
+  }
+
+  get videoDelay(): number {
+    return Math.max(...this.Players().map((player) => player.videoDelay));
   }
 
   get ids() {
@@ -193,8 +202,8 @@ export class Table implements RoundHost {
   }
 
   BetsData(member: Member) {
-    const seatID = this.crowd.SeatOf(member)?.seatID;
-    return { ...this.areaIDs, ...member.Profile(), seatID, ...this.sheet.TicketOf(member).Data() };
+    const seatIDArr = this.seats?.HeldBy(member);
+    return { ...this.areaIDs, ...member.Profile(), seatIDArr, ...this.sheet.TicketOf(member).Data() };
   }
 
   /** A player's arrival (28) or departure (29). */
@@ -207,12 +216,7 @@ export class Table implements RoundHost {
 
   /** The players as a room's member list wants them announced. */
   Roster(): Data[] {
-    return this.rules.bOwnSeats ? this.HeldSeats() : this.Players().map((member) => this.SeatData(member));
-  }
-
-  /** The holders of a game's own seats, with their bets. */
-  HeldSeats(): Data[] {
-    return this.crowd.players.filter((player) => this.crowd.SeatOf(player)).map((player) => this.BetsData(player));
+    return this.seats?.Roster() ?? this.Players().map((member) => this.SeatData(member));
   }
 
   private get roundsPerShoe(): number {
@@ -246,6 +250,7 @@ export class Table implements RoundHost {
       yield SCORE_PAUSE;
       this.Finish(outcome);
       yield RESULT_TIME;
+      this.seats?.EndRound();
     }
   }
 

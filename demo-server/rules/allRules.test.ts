@@ -1,6 +1,7 @@
 import { afterAll, describe, expect, it } from 'vitest';
 import { Sum } from '../../src/common/money';
 import { Range } from '../../src/common/numbers';
+import { chipKinds, KindOf } from '../../src/games/blackJack';
 import { games } from '../../src/games/games';
 import { Stage } from '../../src/protocol/gameID';
 import { ManualClock } from '../clock';
@@ -51,6 +52,8 @@ describe.each(allRules.map((rules) => [rules.game.id, rules] as const))('game %i
     // A poker's ante is lost without its call, so the two count as one bet.
     const bets = areas
       .filter((area) => area.name !== 'Stage_2')
+      // Blackjack's decisions are no bets by themselves.
+      .filter(({ id }) => !rules.crowdSeats || chipKinds.includes(KindOf(id)))
       .map((area) => ({
         name: area.name,
         parts: area.name === 'Stage_1' ? areas.filter(({ name }) => name.startsWith('Stage_')) : [area],

@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest';
 import { Stage } from '../../src/protocol/gameID';
-import { ReadServerData } from '../../src/protocol/serverMessage';
 import { Casino } from '../casino';
 import { ManualClock } from '../clock';
 import { MessageID } from '../messageID';
 import { Random } from '../random';
-import { Snapshot } from '../sockets/snapshot';
 
 /** Table 1 of a game as its betting opens, and the demo member's way to bet there. */
 function Open(gameID: number) {
@@ -18,21 +16,8 @@ function Open(gameID: number) {
     const area = table.rules.game.areaByID.get(id);
     return table.Bet(member, area ? [{ area, cents: amount * 100 }] : [], 0);
   };
-  return { casino, table, member, Bet };
+  return { table, member, Bet };
 }
-
-test('blackjack lists its seated players with their antes; a member may bet behind them only', () => {
-  const { casino, table, member, Bet } = Open(127);
-  table.ToBetting();
-  const { gameArr } = ReadServerData(JSON.parse(JSON.stringify({ gameArr: Snapshot(casino, member, [table.rules]) })));
-  const seats = gameArr?.[1]?.groupArr?.[0]?.areaArr?.[0]?.seatArr ?? [];
-  expect(seats.map((seat) => [seat.seatID, ...Object.keys(seat.dtAreaBetMoney ?? {})])).toEqual([
-    [2, '201'],
-    [5, '501'],
-    [7, '701'],
-  ]);
-  expect([201, 111, 211].map((id) => Bet(id, 10))).toEqual([MessageID.BetFailed, MessageID.BetFailed, undefined]);
-});
 
 test('caribbean poker takes a call of twice the highest ante, once the cards are seen', () => {
   const { table, member, Bet } = Open(117);

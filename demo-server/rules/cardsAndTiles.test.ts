@@ -1,7 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { Range } from '../../src/common/numbers';
 import { SeatOf } from '../../src/games/blackJack';
-import { EncodeCard } from '../../src/games/cards';
 import { LastTwoRounds } from '../../src/games/paiGow';
 import { OpenedTiles } from '../../src/games/thisBar';
 import { PlayFixed, PlayOut } from '../engine/playOut';
@@ -14,13 +13,8 @@ import { niuNiuRules } from './niuNiu';
 import { paiGowRules } from './paiGow';
 import { caribbeanPokerRules, tripleEdgePokerRules } from './pokers';
 import { samGongRules } from './samGong';
+import { Cards } from './testCards';
 import { thisBarRules } from './thisBar';
-
-/** "As Td 2c" to card codes. */
-const Cards = (...hands: string[]) =>
-  hands
-    .flatMap((hand) => hand.split(' '))
-    .map(([rank = '', suit = '']) => EncodeCard('cdhs'.indexOf(suit), ' A23456789TJQK'.indexOf(rank)));
 
 const Staking = (stakes: Record<number, number>): Wager => ({
   stakes: new Map(Object.entries(stakes).map(([id, amount]) => [Number(id), amount])),
@@ -133,7 +127,7 @@ describe('the pokers', () => {
 });
 
 test('blackjack: the seats play by the book and the dealer draws to 17', () => {
-  const { result, pays } = Settle(blackJackRules, Cards('As Th 8d 9h', 'Ks 6h 8h', 'Kd 3c', '5c 5d'));
+  const { result, pays } = Settle(blackJackRules, Cards('As Th 8d 9h', 'Ks 5h 8h', 'Kd', '3c 8c Ts', '5c 5d'));
   expect(result).toBe(19);
   const open = Object.entries(pays).filter(([name]) => /^(SideAnte|Pair|_21Plus3)P[257]/.test(name));
   expect(Object.fromEntries(open)).toEqual({ SideAnteP2: 2.5, _21Plus3P5: 6, SideAnteP7: 1, PairP7: 13 });

@@ -42,6 +42,7 @@ export const betHandlers: Handlers = {
     if (refusal) return connection.Tell(refusal);
     table?.PublishTotals();
     casino.hub.SendBalance(member);
+    table?.seats?.Proceed();
   },
 
   [Protocol.DealerTip]({ casino, connection, member, data }) {

@@ -5,6 +5,7 @@ import { chatHandlers } from './chat';
 import { followHandlers } from './follow';
 import type { Handlers, Request } from './handler';
 import { loginHandlers } from './login';
+import { seatHandlers } from './seats';
 import { tableHandlers } from './tables';
 
 /** Answered with or without a login. */
@@ -21,5 +22,6 @@ export const memberHandlers: Handlers = {
   ...betHandlers,
   ...chatHandlers,
   ...followHandlers,
+  ...seatHandlers,
   ...tableHandlers,
 };

@@ -11,6 +11,7 @@ import { ChooseLimits, dtBetLimitInfoList, LimitChoiceOf } from './limitChoice';
 import { Snapshot } from './snapshot';
 import { LeaveTable } from './tables';
 
+const SLOWEST_VIDEO = 8000;
 const DEFAULT_CHIPS = '10,20,50,100,500,1000,5000,10000,20000,50000';
 const liOpenGame = [LOBBY, ...allRules.map((rules) => rules.game.id), ...providerCodes];
 
@@ -46,6 +47,7 @@ function LogIn({ casino, connection, data }: Request, member: Member | undefined
     return;
   }
 
+  if (typeof data.videoDelay === 'number') member.videoDelay = Math.min(data.videoDelay, SLOWEST_VIDEO);
   ChooseLimits(member, data.dtBetLimitSelectID);
   const rules = allRules.find(({ game }) => game.id === gameID);
   connection.Send(Protocol.LoginByAccount, {

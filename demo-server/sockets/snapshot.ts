@@ -16,7 +16,7 @@ export function Snapshot(casino: Casino, member: Member, games: readonly Rules[]
         {
           ...table.areaIDs,
           memberArr: table.sheet.tickets.has(member) ? [table.BetsData(member)] : [],
-          seatArr: table.HeldSeats(),
+          seatArr: table.seats?.Roster() ?? [],
         },
       ],
     })),

@@ -2,6 +2,7 @@ import { CHAT } from '../../src/protocol/gameID';
 import { Protocol } from '../../src/protocol/protocol';
 import type { Casino } from '../casino';
 import { GameData } from '../engine/limits';
+import type { Table } from '../engine/table';
 import type { Connection } from '../hub';
 import { MessageID } from '../messageID';
 import { allRules } from '../rules/allRules';
@@ -12,12 +13,13 @@ import { Snapshot } from './snapshot';
 /** The level of `reservedTable` at which strangers may not even watch. */
 const CLOSED_TO_STRANGERS = 2;
 
-/** Bets stay on the table and are settled in the member's absence. */
-export function LeaveTable(casino: Casino, connection: Connection): void {
+/** Bets stay on the table and are settled in the member's absence. Who joins `next` again keeps their seats. */
+export function LeaveTable(casino: Casino, connection: Connection, next?: Table): void {
   const table = connection.gameID === CHAT ? undefined : casino.FindTable(connection.place);
   connection.place = undefined;
-  if (!table || !connection.member || table.rules.bOwnSeats) return;
-  table.Publish(Protocol.LeaveSeat, table.SeatData(connection.member));
+  if (!table || !connection.member) return;
+  if (!table.seats) table.Publish(Protocol.LeaveSeat, table.SeatData(connection.member));
+  else if (table !== next) table.seats.FreeAbandoned();
 }
 
 export const tableHandlers: Handlers = {
@@ -28,7 +30,7 @@ export const tableHandlers: Handlers = {
   [Protocol.JoinTable]({ casino, connection, member, data }) {
     const { gameID } = connection;
     const table = casino.FindTable({ gameID, groupID: Number(data.groupID) });
-    LeaveTable(casino, connection);
+    LeaveTable(casino, connection, table);
     if (!table || (table.reservedTable === CLOSED_TO_STRANGERS && !table.Admits(member))) {
       connection.Send(Protocol.JoinTable, { bOk: 0, gameID });
       connection.Tell(MessageID.JoinFailed);
@@ -53,6 +55,11 @@ export const tableHandlers: Handlers = {
       if (seat.memberID === member.memberID) table.Publish(Protocol.TakeSeat, seat);
       else connection.Send(Protocol.TakeSeat, seat);
     }
+    if (!table.seats) return;
+    for (const other of table.sheet.tickets.keys()) {
+      if (other !== member) connection.Send(Protocol.MemberBet, table.BetsData(other));
+    }
+    table.seats.Take(member, data.seatID);
   },
 
   [Protocol.LeaveTable]({ casino, connection }) {

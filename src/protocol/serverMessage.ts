@@ -179,6 +179,7 @@ const fields = {
   cardID: number,
   inputType: number,
   promptCardAreaArr: numbers,
+  action: text,
   playerScore: number,
   bankerScore: number,
   result: number,
