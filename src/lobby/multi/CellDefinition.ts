@@ -20,6 +20,8 @@ export interface ShownRound {
 export interface Outcome {
   readonly element: HTMLElement;
   Draw(round: ShownRound): void;
+  /** `Draw` has left some of the round for its next call, because all of it is too much for one frame. */
+  readonly bBehind?: boolean;
 }
 
 /**

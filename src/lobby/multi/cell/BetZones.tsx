@@ -9,6 +9,7 @@ import type { GroupRecord } from '../../../protocol/records';
 import { QuickZoneView } from '../../../ui/QuickZoneView';
 import type { Form } from '../forms';
 import type { LiveTable } from '../LiveTable';
+import type { Step } from './LazyView';
 
 /** A longer row folds in two where a cell is narrow. */
 const NARROW_ROW = 3;
@@ -22,6 +23,8 @@ export function TellCellRefusal(table: LiveTable, refusal: Refusal | undefined):
 /** A cell's bet areas, with their odds, the player's chips and the lights of the winners. */
 export class BetZones {
   readonly element: HTMLElement;
+  /** Each fills one row. */
+  readonly rows: readonly Step[];
   private readonly zones: QuickZoneView[] = [];
 
   constructor(
@@ -29,15 +32,12 @@ export class BetZones {
     private readonly cellID: string,
     form: Form,
   ) {
-    this.element = (
-      <div id={`${cellID}_betBox`} class="multi-zones">
-        {table.definition.zones[form]?.map((names) => (
-          <div style={{ '--folded': names.length > NARROW_ROW ? Math.ceil(names.length / 2) : names.length }}>
-            {names.map((name) => this.AddZone(name))}
-          </div>
-        ))}
-      </div>
-    );
+    this.element = <div id={`${cellID}_betBox`} class="multi-zones" />;
+    this.rows = (table.definition.zones[form] ?? []).map((names) => {
+      const folded = names.length > NARROW_ROW ? Math.ceil(names.length / 2) : names.length;
+      const row = this.element.appendChild(<div style={{ '--folded': folded }} />);
+      return () => row.append(...names.map((name) => this.AddZone(name)));
+    });
   }
 
   Draw(group: GroupRecord): void {

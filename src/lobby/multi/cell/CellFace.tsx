@@ -46,12 +46,13 @@ const LimitText = (gameID: number): string =>
 /** All that is inside a betting cell. */
 export class CellFace implements Face {
   readonly element = <div class="multi-face" />;
-  readonly parts = [() => this.AddHeader(), () => this.AddStage(), () => this.AddFooter(), () => this.AddZones()];
+  readonly parts: readonly Step[];
   readonly video?: VideoBox;
   readonly alert: Notice;
   private readonly id: string;
   private readonly readouts: Readout[] = [];
   private readonly roads: CellRoads;
+  private readonly cardBox: ReturnType<typeof CardBox>;
   private readonly stage = <div class="multi-stage" />;
 
   constructor(
@@ -62,6 +63,18 @@ export class CellFace implements Face {
     this.id = cell.id;
     this.roads = new CellRoads(table.definition.roads, this.id, place.form === 'slots');
     this.alert = new Notice(`${this.id}_alert`);
+    this.cardBox = CardBox(this.id, table, this.Has('banner'));
+    const zones = new BetZones(table, this.id, place.form);
+    this.parts = [
+      () => this.AddHeader(),
+      () => this.AddStage(),
+      () => this.AddFooter(),
+      // Last, because they take the room that is left and must not move under a finger.
+      ...zones.rows.map((FillRow, row) => () => {
+        if (row === 0) this.stage.after(this.Add(zones));
+        FillRow();
+      }),
+    ];
     if (this.Has('video')) {
       this.video = new VideoBox(cell, table, {
         form: place.form,
@@ -70,6 +83,10 @@ export class CellFace implements Face {
         bLine: this.Has('line'),
       });
     }
+  }
+
+  get bBehind(): boolean {
+    return this.cardBox.bBehind;
   }
 
   Draw(group: GroupRecord): void {
@@ -140,7 +157,7 @@ export class CellFace implements Face {
     this.stage.prepend(this.roads.element);
     if (this.Has('goodRoad') && table.definition.bGoodRoads) this.stage.append(this.Add(GoodRoadBadge(id)));
     if (this.Has('shuffleCover')) this.stage.append(this.ShuffleCover());
-    this.stage.append(this.Add(CardBox(id, table, this.Has('banner'))));
+    this.stage.append(this.Add(this.cardBox));
     if (this.Has('alert')) this.stage.append(this.alert.element);
   }
 
@@ -154,11 +171,6 @@ export class CellFace implements Face {
         {this.Add(new CellButtons(table, id, this.Has('repeat')))}
       </footer>,
     );
-  }
-
-  /** Last, because they take the room that is left and must not move under a finger. */
-  private AddZones(): void {
-    this.stage.after(this.Add(new BetZones(this.table, this.id, this.place.form)));
   }
 
   private OnTableClick(): void {

@@ -10,6 +10,8 @@ export interface Face {
   readonly parts?: readonly Step[];
   /** All but the roads. It touches only what has changed. */
   Draw(group: GroupRecord): void;
+  /** `Draw` has more to do in the next frame. */
+  readonly bBehind?: boolean;
   HasCurrentRoads(group: GroupRecord): boolean;
   /** Takes the table's road record, and gives the steps that draw it. */
   SetHistory(group: GroupRecord): Step[];
@@ -39,7 +41,7 @@ export abstract class LazyView<Contents extends Face = Face> implements TableVie
     const { group } = this.table;
     if (!group || !viewport.Shows(this)) return;
     this.face?.Draw(group);
-    if (!this.face?.HasCurrentRoads(group) || this.roadSteps.length > 0) viewport.Queue(this);
+    if (!this.face?.HasCurrentRoads(group) || this.roadSteps.length > 0 || this.face.bBehind) viewport.Queue(this);
   }
 
   /** First the face and its parts, then the roads' paper, then each road. */

@@ -23,21 +23,15 @@ interface Options {
   Winner?(round: ShownRound): Hand | 'tie' | undefined;
 }
 
-function HandView(cellID: string, { name, text, tone, cardAreas, Label }: Hand, Piece: typeof Card): Outcome {
+function HandView(cellID: string, { name, text, tone, cardAreas, Label }: Hand, Piece: typeof Card) {
   const label = <b id={`${cellID}_${name}-total`} class="open_num" />;
-  const holders = cardAreas.map((area) => ({
+  const places = cardAreas.map((area) => ({
     area,
     holder: <span id={`${cellID}_miCardContainer${area}`} class="poker_item" />,
+    code: undefined as number | undefined,
   }));
-
-  /** Puts a card in its holder, or takes it out. A card that lies there already stays as it is. */
-  function SetCard(holder: HTMLElement, code: number | undefined): void {
-    const key = String(code ?? '');
-    if ((holder.dataset.code ?? '') === key) return;
-    holder.dataset.code = key;
-    Fill(holder, code !== undefined && <Piece code={code} />);
-  }
-
+  /** A card that lies in its place already stays as it is. */
+  const Changed = ({ cards }: ShownRound) => places.filter(({ area, code }) => cards[area] !== code);
   return {
     element: (
       <div class={['multi-hand', `tone-${tone}`]}>
@@ -45,11 +39,15 @@ function HandView(cellID: string, { name, text, tone, cardAreas, Label }: Hand, 
           <Text id={text} />
           {label}
         </p>
-        <div>{holders.map(({ holder }) => holder)}</div>
+        <div>{places.map(({ holder }) => holder)}</div>
       </div>
     ),
-    Draw(round) {
-      for (const { area, holder } of holders) SetCard(holder, round.cards[area]);
+    HasNewCards: (round: ShownRound) => Changed(round).some(({ area }) => area in round.cards),
+    Draw(round: ShownRound, bWaits: boolean) {
+      for (const place of Changed(round)) {
+        place.code = bWaits ? undefined : round.cards[place.area];
+        Fill(place.holder, place.code !== undefined && <Piece code={place.code} />);
+      }
       Fill(label, HandWords(Label(round)));
     },
   };
@@ -81,17 +79,24 @@ export const Hands =
   (hands: readonly Hand[], { Piece = Card, Winner }: Options = {}): CellDefinition['Outcome'] =>
   (cellID, { bBanner }) => {
     const views = hands.map((hand) => HandView(cellID, hand, Piece));
-    if (bBanner && Winner) views.push(Banner(cellID, Winner));
-    return {
+    const banner = bBanner && Winner ? Banner(cellID, Winner) : undefined;
+    const outcome = {
+      bBehind: false,
       element: (
         <div class="multi-hands" data-hands={hands.length} data-pieces={hands[0]?.cardAreas.length}>
           {views.map((view) => view.element)}
+          {banner?.element}
         </div>
       ),
-      Draw(round) {
-        for (const view of views) view.Draw(round);
+      Draw(round: ShownRound) {
+        // Only one hand a call gets new cards.
+        const waiting = views.filter((view) => view.HasNewCards(round)).slice(1);
+        for (const view of views) view.Draw(round, waiting.includes(view));
+        banner?.Draw(round);
+        outcome.bBehind = waiting.length > 0;
       },
     };
+    return outcome;
   };
 
 type ScoredHand = Omit<Hand, 'Label'> & { score: 'playerScore' | 'bankerScore' };

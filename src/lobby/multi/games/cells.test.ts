@@ -40,7 +40,8 @@ function Open(gameID: number, form: Form = 'phone', module: CellModule | undefin
   });
   for (const Step of [...face.parts, ...face.SetHistory(group)]) Step();
   const All = (selector: string) => {
-    face.Draw(group);
+    do face.Draw(group);
+    while (face.bBehind);
     return [...face.element.querySelectorAll<HTMLElement>(selector)];
   };
   return {
