@@ -1,16 +1,22 @@
 // @vitest-environment happy-dom
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ME, TestTable } from '../../betting/testTable';
 import { session } from '../../common/session';
+import { sicBo } from '../../games/sicBo';
 import { Stage } from '../../protocol/gameID';
+import { Protocol } from '../../protocol/protocol';
 import type { ServerData } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
 import { choices } from '../choices';
 import { BuildRegistry } from './registry';
 
+vi.mock('../../common/frames');
+
+const open = { tableStatus: 1, keyStatus: 1 };
 const Tell = (data: ServerData) => gData.SetDataFromServer({ protocol: 21, data }, 109);
 
 function AddTable(gameID: number, groupID: number, keys: ServerData = {}) {
-  Tell({ gameID, groupID, tableStatus: 1, keyStatus: 1, gameNo: 1, gameNoRound: 1, gameStage: Stage.Dealing, ...keys });
+  Tell({ gameID, groupID, ...open, gameNo: 1, gameNoRound: 1, gameStage: Stage.Dealing, ...keys });
 }
 
 const Listed = (gameID: number) => BuildRegistry('zq').get(gameID)?.GetListedTables(gameID) ?? [];
@@ -56,4 +62,25 @@ test('two brands have only some of the games', () => {
   expect([...BuildRegistry('fy').keys()]).toEqual([101]);
   expect(BuildRegistry('lumio').has(102)).toBe(true);
   expect(BuildRegistry('lumio').has(126)).toBe(false);
+});
+
+test('Repeat lays nothing on an area that the cell has no zone for', () => {
+  session.ui = 8;
+  TestTable.Reset(1000);
+  const table = new TestTable(sicBo, { ...open, minBet02: 1, maxBet02: 100, minBet10: 1, maxBet10: 100 });
+  const inRoom = { dtAreaBetMoney: { 52: 30 }, dtAreaBetMoneyArr: { 52: [30] } };
+  table.Hear(Protocol.MemberBet, { areaID: 5, memberID: ME, ...inRoom });
+  const book = Listed(104)[0]?.book;
+  expect([book?.Tap(1, 10), book?.Submit(), book?.Stake(52).amount]).toEqual([undefined, undefined, 30]);
+  table.Hear(Protocol.PlaceBet, { bOk: 1 });
+  table.NextRound();
+  expect([book?.Repeat(), book?.Stake(1).amount, book?.Stake(52).amount]).toEqual([undefined, 10, 0]);
+});
+
+test('golden flower and pai gow answer a late tap with the message box', () => {
+  const LateTap = (gameID: number) => {
+    AddTable(gameID, 1, { gameStage: Stage.Betting, timeMillisecond: -1 });
+    return Listed(gameID)[0]?.book.Tap(1, 10);
+  };
+  expect([105, 111, 112].map(LateTap)).toEqual(['late', 'shuffling', 'shuffling']);
 });

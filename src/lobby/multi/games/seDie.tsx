@@ -9,10 +9,9 @@ import { InEveryForm, TraitCount, TraitStatistic, TraitTones } from './parts';
 import { Thrown } from './Thrown';
 
 /** The columns of the bead road and, where they show, of the streak road and of the two half-size roads beside it. */
-const columns: Record<RoadView, [bead: number, streak?: number]> = {
+const columns: Record<Exclude<RoadView, 'plain'>, [bead: number, streak?: number]> = {
   4: [5, 8],
   7: [5, 8],
-  plain: [18],
   8: [7, 10],
   classic: [14],
   pick: [12],
@@ -49,6 +48,7 @@ const definition: CellDefinition = {
   roads: {
     bTall: true,
     Board(view, { bNarrow } = {}) {
+      if (view === 'plain') return SeDieRoad('streak', bNarrow ? 10 : 18);
       const [bead, streak] = bNarrow ? [8] : columns[view];
       if (!streak) return SeDieRoad('bead', bead);
       const traits = Above([SeDieRoad('parity', streak), 1], [SeDieRoad('size', streak), 1]);
