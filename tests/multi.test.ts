@@ -99,7 +99,7 @@ const balanceOf = (client: Client, ui: number) =>
   ui === 6 || ui === 8 ? client.page.locator('body') : client.lobby.locator('.lobby-balance');
 
 /** Two areas of each game, in the order in which they are sent, and how many pieces its result has. */
-const otherPlays: { gameID: number; areas: Record<string, number>; pieces: number; fix?: number[] }[] = [
+const otherPlays: { gameID: number; areas: Record<string, number>; pieces?: number; fix?: number[] }[] = [
   { gameID: 103, areas: { Red: 91447186090, Odd: 45812984490 }, pieces: 1 },
   { gameID: 104, areas: { Big: 1, OneDice4: 8 }, pieces: 3 },
   { gameID: 105, areas: { Player1equal: 1, Player3double: 6 }, pieces: 20 },
@@ -109,6 +109,8 @@ const otherPlays: { gameID: number; areas: Record<string, number>; pieces: numbe
   { gameID: 110, areas: { Small: 2, Dice6: 27 }, pieces: 3 },
   { gameID: 111, areas: { Phoenix: 1, Dragon: 2 }, pieces: 6 },
   { gameID: 112, areas: { Player1win: 1, Player2lose: 4 }, pieces: 8 },
+  { gameID: 126, areas: { Dragon: 1, Tiger: 2 }, pieces: 2 },
+  { gameID: 128, areas: { Andar: 1, Bahar: 2 } },
   // A triple or a zero would light none of these two games' zones.
   { gameID: 125, areas: { Big: 1, Even: 4 }, pieces: 3, fix: [1, 4, 6] },
   { gameID: 129, areas: { Small: 524286, Black: 45991767380 }, pieces: 1, fix: [7] },
@@ -193,7 +195,8 @@ for (const { form, ui, screen } of forms) {
         table.ToStage(Stage.Result);
         const winner = multi.Cell(table).locator('.quick-zone.won').first();
         await client.Until(() => winner.isVisible());
-        await expect(multi.Cell(table, 'opencard').locator('[class^="art-"]:not(.art-discs)')).toHaveCount(pieces);
+        const shown = multi.Cell(table, 'opencard').locator('[class^="art-"]:not(.art-discs)');
+        await (pieces ? expect(shown).toHaveCount(pieces) : expect(shown.first()).toBeVisible());
         const bets = client.member.ledger.rounds.findLast((round) => round.gameID === gameID)?.bets ?? [];
         expect(bets).toHaveLength(2);
         for (const bet of ui === 6 ? bets : []) {

@@ -72,7 +72,7 @@ test('Repeat lays nothing on an area that the cell has no zone for', () => {
   table.Hear(Protocol.MemberBet, { areaID: 5, memberID: ME, ...inRoom });
   const book = Listed(104)[0]?.book;
   expect([book?.Tap(1, 10), book?.Submit(), book?.Stake(52).amount]).toEqual([undefined, undefined, 30]);
-  table.Hear(Protocol.PlaceBet, { bOk: 1 });
+  table.Hear(Protocol.PlaceBet, { bOk: true });
   table.NextRound();
   expect([book?.Repeat(), book?.Stake(1).amount, book?.Stake(52).amount]).toEqual([undefined, 10, 0]);
 });
