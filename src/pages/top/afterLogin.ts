@@ -1,6 +1,7 @@
 import { personalRankFeature } from '../../core/personalRank';
 import { redPacketFeature } from '../../core/redPacket';
 import { accountFeature } from '../../panels/account/accountFeature';
+import { rememberedLoginFeature } from '../../panels/login/rememberedLogin';
 import { menuFeatures } from '../../panels/menu/features';
 import { newsFeature } from '../../panels/news/main_ui_news';
 import { providersFeature } from '../../panels/providers/main_ui_embedGame';
@@ -15,6 +16,7 @@ import { gameLogFeature } from './gameLog';
 export const afterLogin = [
   videoFeature,
   soundFeature,
+  rememberedLoginFeature,
   newsFeature,
   providersFeature,
   slotAdFeature,

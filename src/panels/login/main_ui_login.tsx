@@ -11,15 +11,13 @@ import { connections } from '../../core/connections';
 import { extendContainer, mainContainer } from '../../core/containers';
 import type { Feature } from '../../core/features';
 import { loading } from '../../core/loading';
-import { PatternPad } from '../../core/login/PatternPad';
-import { type Credentials, remembered } from '../../core/login/remembered';
+import type { Credentials } from '../../core/login/remembered';
 import { main } from '../../core/main';
 import { GetFirstGame } from '../../core/modes';
 import { parameters } from '../../core/parameters';
 import { urlController } from '../../core/urlController';
 import { LOGIN_PAGE } from '../../protocol/gameID';
 import type { LayoutID } from '../../protocol/layouts';
-import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { Dialog, SetOpen } from '../../ui/Dialog';
 import { FloorView } from '../FloorView';
@@ -31,8 +29,7 @@ import { RegistrationDialog } from './RegistrationDialog';
 import { Showcase } from './Showcase';
 
 const GUEST = 'ANONYMOUS';
-const layoutsThatRemember: LayoutID[] = [4, 6, 7, 8, 98, 99];
-const layoutsWithPattern: LayoutID[] = [4, 7];
+export const layoutsThatRemember: LayoutID[] = [4, 6, 7, 8, 98, 99];
 const layoutsWithAgreement: LayoutID[] = [0, 3, 4, 6, 7, 8];
 
 const Link = (id: string, icon: IconName, text: TextID, OnClick: () => void) => (
@@ -46,6 +43,8 @@ const Link = (id: string, icon: IconName, text: TextID, OnClick: () => void) => 
 class LoginPage {
   /** The login on its way through the agreement and the layout choice. */
   private pending?: Credentials;
+  /** Keeps a member's login on this device, as far as the player wants that. */
+  Remember?: (credentials: Credentials) => void;
   private readonly registration = RegistrationDialog();
   readonly language = new LanguageChoice();
   readonly layoutChoice = new LayoutChoice();
@@ -82,18 +81,6 @@ class LoginPage {
     </Dialog>
   );
 
-  private readonly patternLock = (
-    <Dialog
-      id="verifyPatternBox"
-      title={6400}
-      size="small"
-      closeID="verifyPatternBox_close"
-      onClose={WithSound(Effect.Close, () => SetOpen(this.patternLock, false))}
-    >
-      {new PatternPad((pattern) => this.InputPassword(pattern)).element}
-    </Dialog>
-  );
-
   constructor() {
     const floorView = new FloorView('view');
     const app = !GetBrandTweaks().bPlainLogin && GetSettings().appLinks[session.co];
@@ -118,10 +105,8 @@ class LoginPage {
       </main>,
       this.language.dialog,
       this.registration,
-      this.patternLock,
     );
     extendContainer.append(this.agreement, this.layoutChoice.dialog);
-    this.Reset();
   }
 
   /** Sends the pending login. The lobby loads meanwhile. */
@@ -138,30 +123,14 @@ class LoginPage {
     connections.Login(GetFirstGame(), credentials);
     if (session.ui === 1) PlaySound(Effect.Greeting);
     if (layoutsThatRemember.includes(session.ui) && credentials.account !== GUEST) {
-      remembered.SetLogin(credentials, this.form.remember.checked);
+      this.Remember?.(credentials);
     }
   }
 
-  private Reset(): void {
-    if (!layoutsThatRemember.includes(session.ui)) return;
-    remembered.Store();
-    this.form.remember.checked = remembered.IsTicked();
-    if (remembered.IsTicked()) this.form.credentials = remembered.GetCredentials();
-    if (layoutsWithPattern.includes(session.ui) && remembered.HasPattern()) SetOpen(this.patternLock, true);
-  }
-
-  private LoginFunc(): void {
+  LoginFunc(): void {
     const { credentials } = this.form;
     if (credentials.account && credentials.password) this.Proceed(credentials);
     else ShowMessage(Message.EmptyFields);
-  }
-
-  private InputPassword(pattern: string): boolean {
-    if (!remembered.IsPattern(pattern)) return false;
-    SetOpen(this.patternLock, false);
-    this.form.credentials = remembered.GetCredentials();
-    this.LoginFunc();
-    return true;
   }
 
   private Proceed(credentials: Credentials): void {
@@ -180,7 +149,7 @@ class LoginPage {
   }
 }
 
-let main_ui_login: LoginPage;
+export let main_ui_login: LoginPage;
 
 function Refresh(): void {
   main_ui_login.form.SetLanguage();
@@ -197,7 +166,6 @@ export const loginFeature: Feature = {
   ShowSelectUiPage: () => main_ui_login.layoutChoice.Open(),
   Login: () => main_ui_login.Login(),
   frameMessages: {
-    DataReady: () => remembered.SetLastAccount(gData.myData.account),
     CloseUI: () => main_ui_login.layoutChoice.Close(),
   },
 };
