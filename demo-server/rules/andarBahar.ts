@@ -20,7 +20,7 @@ export const andarBaharRules: Rules = {
     const joker = yield* round.Deal(andarBaharCardAreas.Joker);
     yield* round.UntilCountdownEnds();
     yield* round.CloseBetting();
-    // A room empties its card boxes when the dealing starts.
+    // A multi-table cell empties its card boxes when the dealing starts.
     round.Place(andarBaharCardAreas.Joker, joker);
     for (let dealt = 0; ; dealt++) {
       const bAndar = dealt % 2 === 0;
@@ -32,10 +32,10 @@ export const andarBaharRules: Rules = {
 
   Pays: (area, { result }) => WinsAt(area.id === ANDAR ? wins.Andar : wins.Bahar, area.id === result),
 
-  Roads(outcomes) {
-    const results = outcomes.map(({ result }) => result);
-    const roads = TwoSidedRoads(results, 'andar', 'bahar');
-    // The compact layouts read the blue side as the player and the red one as the banker.
-    return { ...roads, playerCount: roads.andarCount, bankerCount: roads.baharCount };
-  },
+  Roads: (outcomes) =>
+    TwoSidedRoads(
+      outcomes.map(({ result }) => result),
+      'andar',
+      'bahar',
+    ),
 };

@@ -27,6 +27,8 @@ export const sheets: Record<string, string[]> = {
   largeBoard: ['src/room/largeBoard'],
   bac: ['src/rooms/bac'],
   dgTg: ['src/rooms/dgTg'],
+  andarBahar: ['src/rooms/andarBahar'],
+  duel: ['src/rooms/duel'],
   rou: ['src/rooms/rou'],
   dice: ['src/rooms/dice'],
   lobby: ['src/lobby', '!src/lobby/multi'],
@@ -60,6 +62,9 @@ const LargeBoardRoom = (prefix: string, gameID: number, sheet = prefix): Page =>
 export const pages: Page[] = [
   Room('bac', 101),
   Room('dgTg', 102, 126),
+  Room('andarBahar', 128),
+  { ...Room('goldenFlower', 111), sheets: ['base', 'room', 'duel'] },
+  { ...Room('redBlack', 122), sheets: ['base', 'room', 'duel'] },
   LargeBoardRoom('rou', 103),
   LargeBoardRoom('rouReverseScoring', 129, 'rou'),
   LargeBoardRoom('sicBo', 104, 'dice'),

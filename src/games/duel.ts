@@ -48,8 +48,10 @@ export interface DuelRound extends Record<DuelSide, DuelHand> {
 }
 
 export interface DuelGame extends Game {
-  /** The short names of the sides, as on a road. */
+  /** The short names of the sides, as beside a count. */
   sideTexts: Readonly<Record<DuelSide, TextID>>;
+  /** One letter each, where those names are too long for a bead. */
+  sideLetters?: Readonly<Record<DuelSide, TextID>>;
   /** The road record's counters. */
   counters: Readonly<Record<DuelWinner, string>>;
   /** A hand's name over its cards. */

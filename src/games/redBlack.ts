@@ -17,6 +17,7 @@ export const redBlack: DuelGame = {
     { id: 3, name: 'Luck', limit: '03', oddsKey: 'Pair9Plus', text: 6227 },
   ]),
   sideTexts: { blue: 336, red: 319 },
+  sideLetters: { blue: 'bead_black', red: 'bead_red' },
   counters: { blue: 'blackCount', red: 'redCount', tie: 'tieCount' },
   Label,
   RoadLabel: Label,

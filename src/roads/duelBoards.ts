@@ -10,18 +10,20 @@ import { type BoardView, Everywhere, type GameBoards } from './gameBoards';
 import { type HandRow, HandTable, HandWords } from './HandTable';
 import type { Look, Tone } from './marks';
 
-const Tones = (game: DuelGame): Record<DuelWinner, Tone> => ({
+export const DuelTones = (game: DuelGame): Record<DuelWinner, Tone> => ({
   red: 'red',
   blue: game === redBlack ? 'black' : 'blue',
   tie: 'green',
 });
 
-const Label = (game: DuelGame, winner: DuelWinner) => (winner === 'tie' ? 337 : game.sideTexts[winner]);
+export const WinnerText = (game: DuelGame, winner: DuelWinner) => (winner === 'tie' ? 337 : game.sideTexts[winner]);
+const Letter = (game: DuelGame, winner: DuelWinner) =>
+  (winner !== 'tie' && game.sideLetters?.[winner]) || WinnerText(game, winner);
 const Codes: Reader<number[]> = (history) => FlatRoad(history, 'dataArr1');
 
 export function DuelBigLook(game: DuelGame, code: number): Look | undefined {
   const side = (['red', 'blue'] as const).find((each) => winnerCodes[each] === (code & 3));
-  return side && { shape: 'ring', tone: Tones(game)[side], bTie: (code & winnerCodes.tie) !== 0 };
+  return side && { shape: 'ring', tone: DuelTones(game)[side], bTie: (code & winnerCodes.tie) !== 0 };
 }
 
 export const DuelBigRoad = (game: DuelGame, columns: number): Board =>
@@ -30,8 +32,8 @@ export const DuelBigRoad = (game: DuelGame, columns: number): Board =>
 /** The two hands of the latest rounds. */
 export function DuelHandRoad(game: DuelGame, columns = 5): Board {
   const Row = (side: DuelSide): HandRow<DuelRound> => ({
-    title: game.sideTexts[side],
-    tone: Tones(game)[side],
+    title: Letter(game, side),
+    tone: DuelTones(game)[side],
     Content: (round) => HandWords(game.RoadLabel(round[side])),
     Won: (round) => round.winner === side,
   });
@@ -49,7 +51,7 @@ export const DuelWinnerRoad = (game: DuelGame, columns: number): Board =>
     Codes,
     Look(code) {
       const winner = DecodeDuel(code)?.winner;
-      return winner && { shape: 'bead', tone: Tones(game)[winner], text: Label(game, winner) };
+      return winner && { shape: 'bead', tone: DuelTones(game)[winner], text: Letter(game, winner) };
     },
   });
 
@@ -59,8 +61,8 @@ export const DuelRounds = (game: DuelGame, hands: number, winners: number): Boar
 
 const Wins = (game: DuelGame, winner: DuelWinner, name: string): Figure => ({
   name: `${name}-box-total`,
-  label: Label(game, winner),
-  tone: Tones(game)[winner],
+  label: WinnerText(game, winner),
+  tone: DuelTones(game)[winner],
   Value: Count(game.counters[winner]),
 });
 

@@ -1,0 +1,4 @@
+import { StartRoom } from '../../room/StartRoom';
+import { goldenFlowerRoom } from '../../rooms/goldenFlower/room';
+
+StartRoom(goldenFlowerRoom);

@@ -1,0 +1,4 @@
+import { StartRoom } from '../../room/StartRoom';
+import { redBlackRoom } from '../../rooms/redBlack/room';
+
+StartRoom(redBlackRoom);

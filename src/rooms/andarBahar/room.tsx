@@ -1,0 +1,97 @@
+import { WhenLate } from '../../betting/gates';
+import { SpeechID } from '../../common/sounds';
+import { andarBahar as game } from '../../games/andarBahar';
+import { type BetArea, IDsOf } from '../../games/types';
+import { andarBaharRoads } from '../../roads/families';
+import { BetTime } from '../../room/BetTime';
+import { BetPanel } from '../../room/bet/BetPanel';
+import { TableTotals } from '../../room/bet/TableTotals';
+import { ChipsBox } from '../../room/ChipsBox';
+import { FiveRoadPanel } from '../../room/cardTable/FiveRoadPanel';
+import { VideoZoom } from '../../room/cardTable/VideoZoom';
+import { InfoPanel } from '../../room/info/InfoPanel';
+import { Pool, ShareBar } from '../../room/info/Pool';
+import { ShoeCounts } from '../../room/info/sections';
+import { ResultPanel } from '../../room/ResultPanel';
+import type { RoomDefinition } from '../../room/RoomDefinition';
+import type { RoomModule } from '../../room/RoomModule';
+import { slots } from '../../room/slots';
+import { TipPanel } from '../../room/tip/TipPanel';
+import { AndarBaharCards } from './cards';
+
+const IsAndar = ({ name }: BetArea) => name === 'Andar';
+const ToneOf = (area: BetArea) => (IsAndar(area) ? 'hue-blue' : 'hue-red');
+
+const totals = new TableTotals({ bHoldsBets: true });
+const andarBahar_ui_bet = new BetPanel({ game, rules: { TapGate: WhenLate('shuffling') } });
+
+const Side = (area: BetArea) =>
+  andarBahar_ui_bet.Area(area, {
+    class: ['table_item', 'main', ToneOf(area)],
+    odds: IsAndar(area) ? '1:0.9' : '1:1',
+    extra: [totals.Share([area.id], IDsOf(game.areas), area.name), totals.Crowd(area.id, { name: area.name })],
+  });
+
+const board: RoomModule = {
+  Init() {
+    slots.board.append(
+      <div id="table_box" class="table_box two-sides">
+        {game.areas.map(Side)}
+      </div>,
+    );
+  },
+};
+
+const andarBahar_ui_history = new FiveRoadPanel({
+  family: andarBaharRoads,
+  counters: [
+    { key: 'andarCount', text: 702, tone: 'blue' },
+    { key: 'baharCount', text: 704, tone: 'red' },
+  ],
+  emptyShare: 50,
+  bGoodRoads: true,
+});
+
+const andarBahar_ui_info = new InfoPanel({
+  totals,
+  RoomName: () => game.text,
+  Details: () => [
+    Pool(totals, { areas: game.areas, bar: ShareBar(totals, game.areas, ToneOf) }),
+    ShoeCounts(totals, [
+      { key: 'totalCount', text: 'room_total', id: 'proportion_total' },
+      { key: 'andarCount', text: 6494, id: 'openAndarCount' },
+      { key: 'baharCount', text: 6495, id: 'openBaharCount' },
+    ]),
+  ],
+  bVerify: true,
+});
+
+const fullVideo = { chipsShow: 5, bQuietBalance: false, bWinText: false, bPadSeconds: false, roadViews: [] };
+
+export const andarBaharRoom: RoomDefinition = {
+  name: 'andarbahar',
+  layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+  differences: {
+    1: { bStandingStatus: false },
+    2: { bStandingStatus: false },
+    4: { bEarlyHands: true, joinPanel: 'messenger' },
+    6: { joinPanel: 'changeTable' },
+    7: fullVideo,
+    8: fullVideo,
+  },
+  extras: { bMemberList: true },
+  welcome: SpeechID('andarBahar', 28),
+  modules: [
+    totals,
+    new ChipsBox(),
+    andarBahar_ui_bet,
+    board,
+    andarBahar_ui_history,
+    new BetTime(),
+    new AndarBaharCards(),
+    new ResultPanel({ game }),
+    new TipPanel(),
+    new VideoZoom(),
+    andarBahar_ui_info,
+  ],
+};

@@ -1,0 +1,57 @@
+import { WhenLate } from '../../betting/gates';
+import { SpeechID } from '../../common/sounds';
+import { redBlack as game } from '../../games/redBlack';
+import { BetTime } from '../../room/BetTime';
+import { BetPanel } from '../../room/bet/BetPanel';
+import { TableTotals } from '../../room/bet/TableTotals';
+import { ChipsBox } from '../../room/ChipsBox';
+import { OpenCard } from '../../room/cardTable/OpenCard';
+import { StageZoom } from '../../room/cardTable/VideoZoom';
+import { InfoPanel } from '../../room/info/InfoPanel';
+import { ResultPanel } from '../../room/ResultPanel';
+import type { RoomDefinition } from '../../room/RoomDefinition';
+import { TipPanel } from '../../room/tip/TipPanel';
+import { DuelBoard, DuelLayouts } from '../duel/basics';
+import { DuelCards } from '../duel/cards';
+import { DuelRoads } from '../duel/roads';
+import { Areas } from './areas';
+
+const totals = new TableTotals();
+const late = WhenLate('dealing');
+const redBlack_ui_bet = new BetPanel({ game, rules: { TapGate: late, RepeatGate: late } });
+const areas = new Areas(redBlack_ui_bet, totals);
+
+const redBlack_ui_openCard = new OpenCard(
+  DuelCards(game, {
+    blue: { name: 'black', text: 117, tone: 'black' },
+    red: { name: 'red', text: 118, tone: 'red' },
+  }),
+);
+
+const redBlack_ui_result = new ResultPanel({
+  game,
+  Label: (area, group) => areas.RowLabel(area, group),
+  Odds: (area, group) => areas.RowOdds(area, group),
+});
+
+export const redBlackRoom: RoomDefinition = {
+  name: 'redblack',
+  ...DuelLayouts({ bStatusBar: false, bHoldHidesCards: false }, { 1: { bRepeat: false }, 2: { bRepeat: false } }),
+  welcome: SpeechID('redBlack', 1),
+  modules: [
+    totals,
+    new ChipsBox(),
+    redBlack_ui_bet,
+    DuelBoard(
+      () => areas.Luck(),
+      () => areas.Sides(),
+    ),
+    DuelRoads(game, { bPercent: true }),
+    new BetTime(),
+    redBlack_ui_openCard,
+    redBlack_ui_result,
+    new TipPanel(),
+    new StageZoom({ bJoinResets: true }),
+    new InfoPanel({ totals, RoomName: () => game.text }),
+  ],
+};
