@@ -4,11 +4,11 @@ import { sicBo } from '../src/games/sicBo';
 import { sicBoReverseScoring } from '../src/games/sicBoReverseScoring';
 import { Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
-import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
 import { Settle, Tap } from './support/reach';
 import { PlayRounds, type Round, TryEntrances } from './support/roomRounds';
 import { ChangeLayout, EnterRoom } from './support/rooms';
+import { Listen } from './support/speech';
 
 const plain = { game: sicBo, mode: 'onlysicbo' };
 const reverse = { game: sicBoReverseScoring, mode: 'onlysicboreversescoring' };
@@ -17,16 +17,6 @@ const [BIG, SMALL, ODD, EVEN, TRIPLE] = [270, 271, 17, 18, 512];
 
 const Faces = (room: FrameLocator) =>
   room.locator('#opencard-box.on .art-die').evaluateAll((dice) => dice.map((die) => Number(die.dataset.face)));
-
-/** Collects the announcements that the room asks for from now on. */
-async function Listen({ page }: Client): Promise<() => Promise<string[]>> {
-  const heard = await page.evaluateHandle(() => {
-    const ids: string[] = [];
-    addEventListener('message', ({ data }) => data.content?.soundID && ids.push(data.content.soundID));
-    return ids;
-  });
-  return async () => (await heard.jsonValue()).filter((id) => /speech_(?!common)/.test(id));
-}
 
 /** A round with what the result box must say, and what must be spoken. */
 function Throw(round: Omit<Round, 'shown'>, total: number, words: number[], speech: string[]): Round {

@@ -3,10 +3,10 @@ import { dragonTiger, dragonTiger2 } from '../src/games/dragonTiger';
 import { LAST_SIDE_BET_ROUND } from '../src/games/resultBits';
 import { LOBBY, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
-import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
 import { PlayRound, PlayRounds, seats, TryEntrances } from './support/roomRounds';
 import { EnterRoom } from './support/rooms';
+import { Listen } from './support/speech';
 
 const BAC = 101;
 const DRAGON_TIGER = 102;
@@ -18,19 +18,6 @@ const Stacks = (room: FrameLocator) => room.locator('#table_box .art-stack');
 
 async function ExpectRecorded(room: FrameLocator, area: string, amount: number): Promise<void> {
   await expect(room.locator(`#${area} .art-stack:not(.pending)`)).toHaveAttribute('data-amount', String(amount));
-}
-
-/** Collects the numbers of the room's own clips as it asks the top window for them. */
-async function ListenToSpeech({ page }: Client): Promise<() => Promise<number[]>> {
-  const clips = await page.evaluateHandle(() => {
-    const heard: number[] = [];
-    addEventListener('message', ({ data }) => {
-      const clip = /^s_speech_dgTg(\d+)$/.exec(data.content?.soundID)?.[1];
-      if (clip) heard.push(Number(clip));
-    });
-    return heard;
-  });
-  return () => clips.jsonValue();
 }
 
 TryEntrances(plain);
@@ -59,7 +46,7 @@ for (const { screen, ui } of seats) {
       while (table.round.gameNoRound < LAST_SIDE_BET_ROUND) table.ToBetting();
       await expect(room.locator('#gameRound')).toHaveText('30');
       await expect(room.locator('#Pair')).toHaveCount(0);
-      const Heard = await ListenToSpeech(client);
+      const Heard = await Listen(client);
       const totals = '.hand.on #dragon-goal, #tiger-goal';
 
       await PlayRound(client, plain, {
@@ -79,7 +66,7 @@ for (const { screen, ui } of seats) {
         async AtResult() {
           // Dragon king, tiger five, dragon wins.
           await client.Until(async () => (await Heard()).length >= 3);
-          expect(await Heard()).toEqual([28, 6, 29]);
+          expect(await Heard()).toEqual(['0028', '0006', '0029'].map((clip) => `s_speech_dgTg${clip}`));
         },
         async Afterwards({ Tap }) {
           await expect(room.locator('#table_box .overRound')).toHaveCount(8);

@@ -138,7 +138,12 @@ export class BetTime implements RoomModule {
   SetTime(length: number, end: number, label: TextID): void {
     const group = gData.GetJoinedGroup();
     const left = end - Date.now();
-    if (!group || group.gameStage === Stage.Shuffling || left <= 0) return;
+    if (!group || group.gameStage === Stage.Shuffling) return;
+    if (left <= 0) {
+      // It is over before it shows, and so is the countdown that it replaces.
+      this.timeMillisecondEnd = end;
+      return;
+    }
     this.End(this.bRunning ? 'replaced' : 'timeUp');
     this.bShowTime = true;
     this.timeMillisecondEnd = end;

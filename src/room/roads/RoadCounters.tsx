@@ -43,11 +43,12 @@ export function RoadCounters(options: CounterOptions): Board {
       const Item = ({ key, text, tone, id, bMinor, Written }: RoadCounter) => {
         const count = Counter(history, key);
         const share = Percent(count, Whole(history), emptyShare);
+        const bar = Whole(history) > 0 ? Math.max(leastBar, share) : (emptyShare ?? leastBar);
         return (
           <span
             class={['road-counter', `hue-${tone}`, bMinor && 'minor']}
             data-counter={key}
-            style={{ '--share': `${Math.max(leastBar, share)}%` }}
+            style={{ '--share': `${bar}%` }}
           >
             {typeof text === 'function' ? text() : <Text id={text} />}
             <b id={id}>{count}</b>
