@@ -35,6 +35,21 @@ test('caribbean poker takes a call of twice the highest ante, once the cards are
   expect(member.balance - before).toBe(10_000 + 3 * 20_000);
 });
 
+test('triple edge poker takes no stake while the cards come, and a play bet only once and in time', () => {
+  const { table, Bet } = Open(121);
+  const { BetFailed } = MessageID;
+  table.ToBetting();
+  expect([Bet(3, 50), Bet(1, 50), Bet(2, 50)]).toEqual([BetFailed, undefined, BetFailed]);
+  while (!table.round.dtCard[11]) table.Step();
+  expect([Bet(1, 50), Bet(2, 50), Bet(3, 50)]).toEqual([BetFailed, BetFailed, BetFailed]);
+  table.NextStage();
+  expect([Bet(3, 50), Bet(2, 100), Bet(2, 50), Bet(2, 50)]).toEqual([BetFailed, BetFailed, undefined, BetFailed]);
+  table.ToBetting();
+  Bet(1, 50);
+  table.ToStage(Stage.Dealing);
+  expect(Bet(2, 50)).toBe(BetFailed);
+});
+
 test('a niu niu double bet needs a balance of five times its stake', () => {
   const { table, member, Bet } = Open(105);
   member.Move('bet', 499_00 - member.available);

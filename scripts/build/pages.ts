@@ -31,6 +31,7 @@ export const sheets: Record<string, string[]> = {
   duel: ['src/rooms/duel'],
   rou: ['src/rooms/rou'],
   dice: ['src/rooms/dice'],
+  poker: ['src/rooms/poker'],
   lobby: ['src/lobby', '!src/lobby/multi'],
   multi: ['src/chat', 'src/lobby/multi'],
   top: ['src/core', 'src/panels', 'src/video'],
@@ -70,6 +71,8 @@ export const pages: Page[] = [
   LargeBoardRoom('sicBo', 104, 'dice'),
   LargeBoardRoom('sicBoReverseScoring', 125, 'dice'),
   LargeBoardRoom('fishShrimpCrab', 110, 'dice'),
+  { ...Room('caribbeanPoker', 117), sheets: ['base', 'room', 'poker'] },
+  { ...Room('tripleEdgePoker', 121), sheets: ['base', 'room', 'poker'] },
   rulePage,
   {
     folders: videoKinds.map((kind) => `iframe_video${kind}`),

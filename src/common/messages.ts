@@ -16,6 +16,7 @@ export const Message = {
   AskToTip: 10023,
   NotForGuests: 10024,
   ListFull: 10025,
+  AskToCall: 10027,
   BadPromotionCode: 10028,
   BadCurrency: 10029,
   BadAccount: 10030,

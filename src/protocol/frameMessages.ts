@@ -134,6 +134,8 @@ export interface ToTop
   CheckPasswordChanged: undefined;
   SetScaling: { bEnable: boolean };
   CloseUI: undefined;
+  /** A poker table's style: 0 classic, 1 new. The top window has nothing to do about it. */
+  ChangeUI: { gameID: number; ui: 0 | 1 };
 
   // Loading indicators
   LoadingShow: { gameID: number; wait?: number; message?: string };
@@ -142,9 +144,11 @@ export interface ToTop
 
   // Message box and rules
   ShowMessage: { data: MessageData; millisec?: number; doneFuncStr?: DoneAction };
-  ShowConfirm: { data: MessageData; yesString: keyof Answers; noString?: keyof Answers };
+  /** With `bAside` the question stands at the screen's foot, and the table stays in sight and in use. */
+  ShowConfirm: { data: MessageData; yesString: keyof Answers; noString?: keyof Answers; bAside?: boolean };
   CheckMessage: { data: MessageData; doneFuncStr?: DoneAction };
-  HideMessage: undefined;
+  /** With `yesString` it withdraws that question, and leaves any other message standing. */
+  HideMessage: { yesString: keyof Answers } | undefined;
   ShowNowLine: undefined;
   ShowRule: undefined;
   ShowRuleBox: undefined;

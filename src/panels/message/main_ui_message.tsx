@@ -88,10 +88,15 @@ class MessageBox {
   }
 
   /** A question whose answer goes back to the window that asked. */
-  Confirm(data: MessageData, question: Omit<Question, 'yesArgs'>): void {
-    this.Open(data, Style.Confirmation);
+  Confirm(data: MessageData, question: Omit<Question, 'yesArgs'>, bAside = false): void {
+    this.Open(data, Style.Confirmation, undefined, bAside);
     this.question = { ...question, yesArgs: data.args };
-    this.yes.focus({ preventScroll: true });
+    // One that comes unbidden must not be answered by a key that was meant for the chat.
+    if (!bAside) this.yes.focus({ preventScroll: true });
+  }
+
+  Withdraw(yesString: keyof Answers): void {
+    if (this.question?.yesString === yesString) this.Hide();
   }
 
   /** A message that waits to be read. */
@@ -111,14 +116,15 @@ class MessageBox {
   }
 
   /** A pending done action outlives the messages that replace its own. */
-  private Open(data: MessageData, style: number, doneFuncStr?: DoneAction): void {
+  private Open(data: MessageData, style: number, doneFuncStr?: DoneAction, bAside = false): void {
     clearTimeout(this.hideTimeoutID);
     this.question = undefined;
     this.doneFunc = doneFuncStr ?? this.doneFunc;
     Fill(this.text, Words(data, style === Style.Notice));
     this.box.setAttribute('style-type', String(style));
     this.box.classList.add('on');
-    SetModal(this.box, style !== Style.Notice);
+    this.box.classList.toggle('aside', bAside);
+    SetModal(this.box, style !== Style.Notice && !bAside);
   }
 
   private Dismiss(): void {
@@ -149,10 +155,10 @@ export const messageFeature: Feature = {
   Init: () => extendContainer.append(main_ui_message.box),
   frameMessages: {
     ShowMessage: ({ data, millisec, doneFuncStr }) => main_ui_message.Show(data, millisec, doneFuncStr),
-    ShowConfirm: ({ data, yesString, noString }, { source }) =>
-      main_ui_message.Confirm(data, { yesString, noString, sourceIframe: source }),
+    ShowConfirm: ({ data, yesString, noString, bAside }, { source }) =>
+      main_ui_message.Confirm(data, { yesString, noString, sourceIframe: source }, bAside),
     CheckMessage: ({ data, doneFuncStr }) => main_ui_message.Check(data, doneFuncStr),
-    HideMessage: () => main_ui_message.Hide(),
+    HideMessage: (question) => (question ? main_ui_message.Withdraw(question.yesString) : main_ui_message.Hide()),
     ShowNowLine,
   },
 };

@@ -34,6 +34,8 @@ interface BetOptions {
   Commission?(group: GroupRecord): number;
   /** An area's win multiple, where it is not simply the served one. */
   Odds?(area: BetArea, group: GroupRecord): number | undefined;
+  /** The areas to light, where they are not simply those that the server names. */
+  Lit?(winBetAreaArr: readonly number[]): readonly number[];
 }
 
 interface AreaOptions {
@@ -186,7 +188,8 @@ export class BetPanel implements RoomModule {
   }
 
   /** Lights these areas as the winners, and no others. */
-  LightAreas(areaIDs: readonly number[]): void {
+  LightAreas(winners: readonly number[]): void {
+    const areaIDs = this.options.Lit?.(winners) ?? winners;
     for (const view of this.views) {
       view.element.classList.toggle(
         'opencard',

@@ -1,0 +1,12 @@
+import { SpeechID } from '../../common/sounds';
+import { caribbeanPoker } from '../../games/caribbeanPoker';
+import { PokerArea } from '../../games/poker';
+import { PokerRoom } from '../poker/room';
+
+export const caribbeanPokerRoom = PokerRoom({
+  game: caribbeanPoker,
+  mode: 'onlycaribbeanpoker',
+  welcome: SpeechID('caribbeanPoker', 1),
+  leastWinners: 1,
+  payTables: [{ title: 6220, oddsIndex: 1, areaID: PokerArea.Call }],
+});

@@ -1,0 +1,93 @@
+import { PokerRules } from '../../betting/pokerBets';
+import { GetGeometry } from '../../common/appearance';
+import type { PokerGame } from '../../games/poker';
+import { IDsOf } from '../../games/types';
+import type { LayoutID } from '../../protocol/layouts';
+import { pokerRoads } from '../../roads/familyBoards';
+import { BetTime } from '../../room/BetTime';
+import { BetPanel } from '../../room/bet/BetPanel';
+import { TableTotals } from '../../room/bet/TableTotals';
+import { ChipsBox } from '../../room/ChipsBox';
+import { FiveRoadPanel } from '../../room/cardTable/FiveRoadPanel';
+import { CurrentRoads } from '../../room/cardTable/roadLayouts';
+import { VideoZoom } from '../../room/cardTable/VideoZoom';
+import { InfoPanel } from '../../room/info/InfoPanel';
+import { ResultPanel } from '../../room/ResultPanel';
+import type { RoomDefinition } from '../../room/RoomDefinition';
+import { TipPanel } from '../../room/tip/TipPanel';
+import { Board, type PayTable } from './Board';
+import { CallQuestion } from './CallQuestion';
+import { PokerCards } from './PokerCards';
+import { StyleSwitch } from './StyleSwitch';
+
+interface Variant extends Pick<RoomDefinition, 'mode' | 'welcome'> {
+  game: PokerGame;
+  /** The whole board lights once the server names this many winning areas, whichever they are. */
+  leastWinners: number;
+  payTables: readonly PayTable[];
+}
+
+const pokerLayouts: readonly LayoutID[] = [0, 1, 2, 3, 4, 6, 7, 8];
+
+const desktopRoads = { bead: 13, big: 22, eye: 24, small: 12, cockroach: 12 };
+
+const Differences = (ui: LayoutID) => ({
+  chipsShow: 3,
+  bSplitsStake: ui === 4 || ui === 6,
+  bRepeat: ui !== 1 && ui !== 2,
+  bQuietBalance: false,
+  bStatusBar: false,
+  bPadSeconds: false,
+  roadViews: [],
+});
+
+export function PokerRoom({ game, leastWinners, payTables, ...variant }: Variant): RoomDefinition {
+  const totals = new TableTotals();
+  const bet = new BetPanel({
+    game,
+    rules: PokerRules(game),
+    Lit: (winners) => (winners.length >= leastWinners ? IDsOf(game.areas) : []),
+  });
+  const betTime = new BetTime();
+  const cards = new PokerCards(game);
+  const question = new CallQuestion(game, bet, betTime, () => cards.CatchUp());
+  const board = new Board({ game, bet, betTime, question, payTables });
+  const info = new InfoPanel({ totals, RoomName: () => game.text, Details: () => board.PayTables() });
+  const roads = new FiveRoadPanel({
+    family: pokerRoads,
+    Roads: () => (GetGeometry() === 'desktop' ? desktopRoads : CurrentRoads()),
+    bPercent: true,
+    emptyShare: 33,
+    counters: [
+      { key: 'bankerCount', text: 283, tone: 'red' },
+      { key: 'playerCount', text: 286, tone: 'blue' },
+      { key: 'tieCount', text: 337, tone: 'green' },
+    ],
+    asks: [
+      { side: 1, id: 'wenlu_Zhuang', text: 10, tone: 'red' },
+      { side: 2, id: 'wenlu_Xian', text: 9, tone: 'blue' },
+    ],
+  });
+
+  return {
+    ...variant,
+    name: 'poker',
+    layouts: pokerLayouts,
+    differences: Object.fromEntries(pokerLayouts.map((ui) => [ui, Differences(ui)])),
+    modules: [
+      totals,
+      new ChipsBox(),
+      bet,
+      board,
+      roads,
+      betTime,
+      cards,
+      question,
+      new ResultPanel({ game }),
+      new TipPanel(),
+      new VideoZoom(),
+      info,
+      new StyleSwitch(),
+    ],
+  };
+}
