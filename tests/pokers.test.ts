@@ -38,7 +38,11 @@ const Decide =
     await expect(hand.locator('.art-card').first()).toBeVisible();
   };
 
-for (const subject of [caribbean, tripleEdge]) TryEntrances(subject);
+for (const subject of [caribbean, tripleEdge]) {
+  TryEntrances(subject, { without: ['switcher'] });
+  // Only the classic switcher lists the pokers.
+  TryEntrances({ game: subject.game }, { ui: 3, without: ['lobby'] });
+}
 
 // Caribbean poker's board is the other's with one area less.
 WalkLayouts({ ...tripleEdge, layouts: [0, 1, 2, 3, 4, 6, 7, 8] });

@@ -6,7 +6,7 @@ import { type CardRules, type Cards, OpenCard } from '../../room/cardTable/OpenC
 
 const IsWhole = (cards: Cards) => !cards.includes(undefined);
 
-function Rules({ playerAreas, dealerAreas, handTypes }: PokerGame): CardRules {
+export function PokerCardRules({ playerAreas, dealerAreas, handTypes }: PokerGame): CardRules {
   const player: Hand = { name: 'xian', text: 25, tone: 'blue', cardAreas: playerAreas };
   const dealer: Hand = { name: 'zhuang', text: 24, tone: 'red', cardAreas: dealerAreas };
   const hands = [player, dealer];
@@ -39,7 +39,7 @@ function Rules({ playerAreas, dealerAreas, handTypes }: PokerGame): CardRules {
 
 export class PokerCards extends OpenCard {
   constructor(game: PokerGame) {
-    super(Rules(game));
+    super(PokerCardRules(game));
   }
 
   /** The countdown does not wait for the video, so neither do the cards that the player must decide on. */
