@@ -26,12 +26,16 @@ const DESKTOP_ROWS = 4;
 /** Ever tighter forms for a phone, each on top of the last. */
 const tighterForms = ['stacked', 'two-lines', 'paired'];
 
+const InCents = (...amounts: number[]) => amounts.map((amount) => format(amount, 2));
+
 interface ResultOptions {
   game: Game;
   /** For rows whose names depend on the round. */
   Label?(area: BetArea, group: GroupRecord): Child;
   /** For a game whose rows show odds too. */
   Odds?(area: BetArea, group: GroupRecord): Child;
+  /** A row's stake and payout, where they do not have two decimals. */
+  Amounts?(stake: number, payout: number): [string, string];
   /** No panel opens for a round whose `result` is 0. */
   bNeedsResult?: boolean;
   /** An area without odds or without a stake gets no row. */
@@ -122,7 +126,7 @@ export class ResultPanel implements RoomModule {
   }
 
   private Rows(group: GroupRecord, { dtMoneyWin, dtAreaBetMoney }: MemberRecord): HTMLElement[] {
-    const { game, Label, Odds, bWholeRowsOnly } = this.options;
+    const { game, Label, Odds, Amounts = InCents, bWholeRowsOnly } = this.options;
     // Whole-number keys come in rising order.
     return Object.entries(dtMoneyWin).flatMap(([id, payout]) => {
       const area = game.areaByID.get(Number(id));
@@ -130,12 +134,13 @@ export class ResultPanel implements RoomModule {
       const stake = dtAreaBetMoney[id];
       if (!area) console.error(`error:${id}`);
       if (bWholeRowsOnly && (!odds || stake === undefined)) return [];
+      const [staked, paid] = Amounts(stake ?? 0, payout);
       return (
         <tr class={['result-item', payout > 0 && 'paid']}>
           <td class="bettype">{area && (Label?.(area, group) ?? <AreaLabel area={area} />)}</td>
           {Odds && <td class="odds">{odds}</td>}
-          <td class="amount">{format(stake ?? 0, 2)}</td>
-          <td class="get">{format(payout, 2)}</td>
+          <td class="amount">{staked}</td>
+          <td class="get">{paid}</td>
         </tr>
       );
     });

@@ -7,6 +7,8 @@ import type { RoomModule } from './RoomModule';
 export interface RoomDefinition {
   /** The class on the room's container, under which its style sheet is scoped. */
   name: string;
+  /** A second class, for styles that it shares with other rooms. */
+  family?: string;
   /** The only-mode that opens the room alone; "only" and `name` unless given. */
   mode?: string;
   layouts: readonly LayoutID[];

@@ -45,7 +45,7 @@ function Rejoin(): void {
 
 /** Runs a game's room in this frame. */
 export function StartRoom(definition: RoomDefinition): void {
-  const { name, mode, layouts, differences, extras, welcome, bHalfChip = false, modules: own } = definition;
+  const { name, family, mode, layouts, differences, extras, welcome, bHalfChip = false, modules: own } = definition;
   const modules: RoomModule[] = [statusBar, ...own, ...sharedModules];
   const dispatcher = new Dispatcher(modules, welcome);
   let bWasDocked = false;
@@ -54,7 +54,7 @@ export function StartRoom(definition: RoomDefinition): void {
   chipRules.bHalfChip = bHalfChip;
   Object.assign(roomDifferences, differences);
   Object.assign(roomExtras, extras);
-  main.container.classList.add('room', name);
+  main.container.classList.add('room', name, family ?? name);
   main.tick.idleFunArr.push((now) => {
     for (const module of modules) module.TimerFunc?.(now);
   });

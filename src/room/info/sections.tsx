@@ -2,9 +2,9 @@ import { format } from '../../common/format';
 import type { Child } from '../../common/jsx';
 import { Exact } from '../../common/money';
 import { Text } from '../../common/Text';
-import { Counter } from '../../games/roadData';
 import { type BetArea, IDsOf } from '../../games/types';
 import type { GroupRecord } from '../../protocol/records';
+import { Count } from '../../roads/Figures';
 import type { TextID } from '../../texts/texts';
 import { AreaLabel } from '../../ui/AreaLabel';
 import { AmountOn, BettorsOn, type TableTotals } from '../bet/TableTotals';
@@ -35,9 +35,9 @@ export function Capacity(totals: TableTotals, sides: readonly BetArea[]): Child 
 }
 
 export interface ShoeCount {
-  /** In `historyData`. */
-  key: string;
-  text: TextID;
+  /** In `historyData`. Several are added up. */
+  key: string | string[];
+  text: TextID | HTMLElement;
   /** Of the count's element. */
   id: string;
 }
@@ -45,6 +45,6 @@ export interface ShoeCount {
 export const ShoeCounts = (totals: TableTotals, counts: readonly ShoeCount[]): Child => [
   Heading('room_this_shoe'),
   counts.map(({ key, text, id }) => (
-    <InfoRow title={text}>{totals.Figure((group) => Counter(group.historyData, key), id)}</InfoRow>
+    <InfoRow title={text}>{totals.Figure((group) => Count(...[key].flat())(group.historyData), id)}</InfoRow>
   )),
 ];

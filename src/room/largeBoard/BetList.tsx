@@ -5,12 +5,13 @@ import type { BetArea, Game } from '../../games/types';
 import { Protocol } from '../../protocol/protocol';
 import type { ServerHandlers } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
+import { IsSideDocked } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 
-/** The player's recorded bets of the round, which are easily lost from sight on a large board. The room places it. */
+/** The player's recorded bets of the round, which are easily lost from sight on a large board. */
 export class BetList<Area extends BetArea> implements RoomModule {
   private readonly rows = <ul id="bet_history_box" />;
-  readonly element = (
+  private readonly element = (
     <div class="bet-list">
       <h3>
         <Text id="bet_total" />
@@ -18,6 +19,10 @@ export class BetList<Area extends BetArea> implements RoomModule {
       {this.rows}
     </div>
   );
+
+  /** For the information panel. */
+  readonly inInfo = <div class="bet-list-place" />;
+  private columnPlace?: HTMLElement;
 
   readonly tableMessages: ServerHandlers = {
     [Protocol.TableStage]: () => this.Reset(),
@@ -28,6 +33,16 @@ export class BetList<Area extends BetArea> implements RoomModule {
     private readonly game: Game<Area>,
     private readonly Label: (area: Area) => Child,
   ) {}
+
+  /** A second place, for a panel of the side column. The list lies there while the column is docked. */
+  InColumn(): HTMLElement {
+    this.columnPlace = <div class="bet-list-place" />;
+    return this.columnPlace;
+  }
+
+  ResponsiveView(): void {
+    ((IsSideDocked() && this.columnPlace) || this.inInfo).append(this.element);
+  }
 
   Reset(): void {
     const stakes = gData.GetMyMember(gData.GetJoinedGroup())?.dtAreaBetMoney ?? {};

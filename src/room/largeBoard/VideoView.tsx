@@ -1,7 +1,7 @@
 import { Icon } from '../../art/Icon';
 import { PostToTop } from '../../common/frames';
 import { Fill } from '../../common/jsx';
-import { session } from '../../common/session';
+import { session, view } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
@@ -13,6 +13,7 @@ import type { ServerHandlers } from '../../protocol/serverMessage';
 import { VideoStatus } from '../../protocol/videoStatus';
 import { gData } from '../../store/gData';
 import type { RoomModule } from '../RoomModule';
+import { ui_videoQuality } from '../shared/ui_videoQuality';
 import { slots } from '../slots';
 
 /** "switch" changes between the two views. The others keep the video large, or the board with a video that can float. */
@@ -28,6 +29,10 @@ interface ViewOptions {
   floatsIn?: readonly LayoutID[];
   /** On an upright phone the board lies under the video, not beside it. */
   bWide?: boolean;
+  /** On an upright phone the deal leaves the view as it is. */
+  bStaysUpright?: boolean;
+  /** Every change of size or orientation goes back to the video view, unzoomed. */
+  bRestarts?: boolean;
 }
 
 /**
@@ -84,11 +89,17 @@ export class VideoView implements RoomModule {
   }
 
   ResponsiveView(): void {
+    if (this.options.bRestarts && this.views !== 'video') {
+      this.bVideoView = true;
+      this.Draw();
+      ui_videoQuality.SetZoomMark(false);
+      this.TellView();
+    }
     this.InitVideo();
   }
 
   ShowVideo(): void {
-    this.SetView(true);
+    if (!(this.options.bStaysUpright && view.bPortrait)) this.SetView(true);
   }
 
   HideVideo(): void {

@@ -7,7 +7,7 @@ import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
 import type { BetList } from '../../room/largeBoard/BetList';
 import { Scroller } from '../../room/largeBoard/Scroller';
-import { IsCompactLayout, IsSideDocked, Layout } from '../../room/layouts';
+import { IsCompactLayout, Layout } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { AreaLabel } from '../../ui/AreaLabel';
@@ -35,10 +35,6 @@ export function Picture({ Face }: Variant, area: DiceArea): HTMLElement {
 
 /** The zones and lists of a dice table, and the areas that a panel beside it offers again. */
 export class Board implements RoomModule {
-  /** The bet list's places: the side column where there is one, else the information panel. */
-  readonly listInInfo = <div class="bet-list-place" />;
-  private readonly listInColumn = <div class="bet-list-place" />;
-
   constructor(
     private readonly variant: Variant,
     private readonly bet: BetPanel,
@@ -56,15 +52,11 @@ export class Board implements RoomModule {
     if (zones.pages.length > 1) slots.controls.append(zones.Switch(switchID, { icon: 'dice', text: 'dice_more' }));
   }
 
-  ResponsiveView(): void {
-    (this.variant.attached && IsSideDocked() ? this.listInColumn : this.listInInfo).append(this.betList.element);
-  }
-
   /** What the panel beside the board holds. */
   AttachItems(): Child {
     const { areas = [], sheet = areas } = this.variant.attached ?? {};
     if (Layout().attach === 'sheet') return sheet.map((area) => this.Cell(area, 'ui7_light'));
-    return [areas.map((area) => this.Cell(area, 'attach')), this.listInColumn];
+    return [areas.map((area) => this.Cell(area, 'attach')), this.betList.InColumn()];
   }
 
   private List(list: List): HTMLElement {

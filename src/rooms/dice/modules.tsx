@@ -10,10 +10,10 @@ import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
 import { BetList } from '../../room/largeBoard/BetList';
 import { largeBoardDifferences } from '../../room/largeBoard/differences';
-import { ServedOdds } from '../../room/largeBoard/oddsColumn';
-import { ResultBox } from '../../room/largeBoard/ResultBox';
 import type { VideoView } from '../../room/largeBoard/VideoView';
 import { IsCompactLayout, type LayoutDifferences } from '../../room/layouts';
+import { ServedOdds } from '../../room/oddsColumn';
+import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
@@ -32,6 +32,7 @@ export const diceDifferences: LayoutDifferences = {
 /** What the definitions of the dice rooms share. */
 export const diceBasics: Omit<RoomDefinition, 'modules'> = {
   name: 'dice-room',
+  family: 'felt',
   layouts: [0, 1, 2, 3, 4, 6, 7, 8],
   differences: diceDifferences,
 };
@@ -68,7 +69,7 @@ export function DiceModules(variant: Variant, video: VideoView): RoomModule[] {
     new InfoPanel({
       totals,
       RoomName: () => game.text,
-      Details: () => !IsCompactLayout() && [board.listInInfo, TablePool()],
+      Details: () => !IsCompactLayout() && [betList.inInfo, TablePool()],
       Separator: Separator ?? (() => '-'),
       bVerify: true,
     }),

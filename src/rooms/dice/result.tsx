@@ -1,6 +1,6 @@
 import { DiceOfCards, type DiceRound } from '../../games/dice';
 import { traitTexts } from '../../games/traits';
-import type { ResultPainter } from '../../room/largeBoard/ResultBox';
+import type { ResultPainter } from '../../room/ResultBox';
 import type { TextID } from '../../texts/texts';
 import type { Variant } from './variant';
 

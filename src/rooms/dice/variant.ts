@@ -3,7 +3,7 @@ import type { DiceRound } from '../../games/dice';
 import type { DiceArea, DiceGame } from '../../games/diceGame';
 import type { LayoutID } from '../../protocol/layouts';
 import type { Reader } from '../../roads/Board';
-import type { ResultPainter } from '../../room/largeBoard/ResultBox';
+import type { ResultPainter } from '../../room/ResultBox';
 import type { TextID } from '../../texts/texts';
 
 /** Areas of one kind, in rows of `across` cells; of `acrossLow` where the board is low. */

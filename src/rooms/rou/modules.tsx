@@ -13,10 +13,10 @@ import { Pool, ShareBar } from '../../room/info/Pool';
 import { BetList } from '../../room/largeBoard/BetList';
 import { largeBoardDifferences } from '../../room/largeBoard/differences';
 import { LargeBoardRoads } from '../../room/largeBoard/LargeBoardRoads';
-import { ServedOdds } from '../../room/largeBoard/oddsColumn';
-import { ResultBox } from '../../room/largeBoard/ResultBox';
 import type { VideoView } from '../../room/largeBoard/VideoView';
 import { IsCompactLayout } from '../../room/layouts';
+import { ServedOdds } from '../../room/oddsColumn';
+import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
@@ -68,7 +68,7 @@ export function RouletteModules(variant: Variant, video: VideoView): RoomModule[
   const rou_ui_info = new InfoPanel({
     totals,
     RoomName: () => game.text,
-    Details: () => !IsCompactLayout() && [betList.element, TablePool(variant, totals)],
+    Details: () => !IsCompactLayout() && [betList.inInfo, TablePool(variant, totals)],
     Separator: () => (variant.bReverse && !IsCompactLayout() ? '/' : '-'),
     bVerify: true,
   });

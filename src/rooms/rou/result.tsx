@@ -3,7 +3,7 @@ import { SpeechID } from '../../common/sounds';
 import type { RouletteGame } from '../../games/roulette';
 import { BALL_POSITION, IsPocket } from '../../games/rouletteWheel';
 import { traitTexts } from '../../games/traits';
-import type { ResultPainter } from '../../room/largeBoard/ResultBox';
+import type { ResultPainter } from '../../room/ResultBox';
 
 /** The winning number, with what the game calls it. */
 export const SpinPainter = (game: RouletteGame): ResultPainter => ({

@@ -1,17 +1,17 @@
-import { type Child, Fill } from '../../common/jsx';
-import { Effect, PlaySound } from '../../common/sounds';
-import { Text } from '../../common/Text';
-import { disableOpenCardArr } from '../../games/tableTypes';
-import { Stage } from '../../protocol/gameID';
-import { Protocol } from '../../protocol/protocol';
-import type { GroupRecord } from '../../protocol/records';
-import type { ServerHandlers, ServerMessage } from '../../protocol/serverMessage';
-import { gData } from '../../store/gData';
-import type { TextID } from '../../texts/texts';
-import { CardLateness, IsJoinedTable, ShowAfterVideo } from '../Dispatcher';
-import type { RoomModule } from '../RoomModule';
-import { SceneBox } from '../SceneBox';
-import { slots } from '../slots';
+import { type Child, Fill } from '../common/jsx';
+import { Effect, PlaySound } from '../common/sounds';
+import { Text } from '../common/Text';
+import { disableOpenCardArr } from '../games/tableTypes';
+import { Stage } from '../protocol/gameID';
+import { Protocol } from '../protocol/protocol';
+import type { GroupRecord } from '../protocol/records';
+import type { ServerHandlers, ServerMessage } from '../protocol/serverMessage';
+import { gData } from '../store/gData';
+import type { TextID } from '../texts/texts';
+import { CardLateness, IsJoinedTable, ShowAfterVideo } from './Dispatcher';
+import type { RoomModule } from './RoomModule';
+import { SceneBox } from './SceneBox';
+import { slots } from './slots';
 
 export interface Painting {
   /** The number, the dice or the discs, 1em high. */
@@ -47,6 +47,7 @@ export class ResultBox implements RoomModule {
 
   constructor(private readonly painter: ResultPainter) {
     this.box.element.role = 'status';
+    this.box.element.classList.add('result-box');
     this.box.element.classList.toggle('takes-touch', painter.bLikeCards === true);
   }
 

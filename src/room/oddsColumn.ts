@@ -1,7 +1,7 @@
-import { Exact } from '../../common/money';
-import { OddsOf } from '../../games/odds';
-import type { BetArea } from '../../games/types';
-import { gData } from '../../store/gData';
+import { Exact } from '../common/money';
+import { OddsOf } from '../games/odds';
+import type { BetArea } from '../games/types';
+import { gData } from '../store/gData';
 
 /** What the settlement's odds column says of an area: the served odds, or nothing when there are none. */
 export function ServedOdds({ oddsKey, oddsIndex }: BetArea): string {
