@@ -32,6 +32,7 @@ export const sheets: Record<string, string[]> = {
   rou: ['src/rooms/rou'],
   dice: ['src/rooms/dice'],
   poker: ['src/rooms/poker'],
+  fourHands: ['src/rooms/fourHands', 'src/rooms/niuNiu', 'src/rooms/thisBar'],
   lobby: ['src/lobby', '!src/lobby/multi'],
   multi: ['src/chat', 'src/lobby/multi'],
   top: ['src/core', 'src/panels', 'src/video'],
@@ -60,12 +61,21 @@ const LargeBoardRoom = (prefix: string, gameID: number, sheet = prefix): Page =>
   sheets: ['base', 'room', 'largeBoard', sheet],
 });
 
+const FourHandRoom = (prefix: string, gameID: number): Page => ({
+  ...Room(prefix, gameID),
+  sheets: ['base', 'room', 'fourHands'],
+});
+
 export const pages: Page[] = [
   Room('bac', 101),
   Room('dgTg', 102, 126),
   Room('andarBahar', 128),
   { ...Room('goldenFlower', 111), sheets: ['base', 'room', 'duel'] },
   { ...Room('redBlack', 122), sheets: ['base', 'room', 'duel'] },
+  FourHandRoom('niuNiu', 105),
+  FourHandRoom('samGong', 106),
+  FourHandRoom('paiGow', 112),
+  FourHandRoom('thisBar', 113),
   LargeBoardRoom('rou', 103),
   LargeBoardRoom('rouReverseScoring', 129, 'rou'),
   LargeBoardRoom('sicBo', 104, 'dice'),

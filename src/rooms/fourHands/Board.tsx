@@ -1,0 +1,115 @@
+import type { Child } from '../../common/jsx';
+import { session } from '../../common/session';
+import { Text } from '../../common/Text';
+import { main } from '../../frame/main';
+import { type BetArea, IDsOf } from '../../games/types';
+import type { BetPanel } from '../../room/bet/BetPanel';
+import type { TableTotals } from '../../room/bet/TableTotals';
+import { Pool, ShareBar } from '../../room/info/Pool';
+import { IsCompactLayout } from '../../room/layouts';
+import type { RoomModule } from '../../room/RoomModule';
+import { slots } from '../../room/slots';
+import { AreaLabel } from '../../ui/AreaLabel';
+import { AreasOf, type FourHandVariant, type Seat, type SeatArea, SeatsOf } from './variant';
+
+/** The banker's colour and those of players 1 to 3, in the counters and the shares. */
+export const handTones = ['red', 'blue', 'green', 'red'] as const;
+
+const HAND_TOTALS_LAYOUT = 8;
+
+/** A seat for each hand that takes bets: its name, its side bets and its main bets. */
+export class Board implements RoomModule {
+  private readonly seats: Seat[];
+
+  constructor(
+    private readonly variant: FourHandVariant,
+    private readonly bet: BetPanel,
+    private readonly totals: TableTotals,
+  ) {
+    this.seats = SeatsOf(variant);
+  }
+
+  Init(): void {
+    main.container.classList.add('four-hands');
+    slots.board.append(
+      <div id="table_box" class={['table_box', this.variant.side && 'with-sides']}>
+        {this.variant.BoardHead?.()}
+        {this.seats.map((seat) => this.Seat(seat))}
+      </div>,
+    );
+  }
+
+  /** The side bets again, for the attach panel. */
+  SideBets(): Child {
+    return this.seats.map(({ title, side }) => (
+      <section class="bet_attach_list">
+        <h3>
+          <Text id={title} />
+        </h3>
+        {side.map((area) => this.Area(area, `attach${area.name}`, `Attach${area.name}`))}
+      </section>
+    ));
+  }
+
+  /** For the information panel, as a phone's areas are too small for their totals. */
+  Details(): Child {
+    if (!this.bTotals) return undefined;
+    const firsts = this.seats.flatMap((seat) => seat.main[0] ?? []);
+    const Tone = (area: BetArea) => `hue-${handTones[this.SeatOf(area)?.hand ?? 0]}`;
+    const Whole = (area: BetArea) => this.seats.filter((seat) => seat === this.SeatOf(area)).flatMap(AreasOf);
+    return Pool(this.totals, {
+      areas: this.seats.flatMap(AreasOf),
+      Label: (area) => this.FullName(area),
+      bar:
+        session.ui === HAND_TOTALS_LAYOUT
+          ? ShareBar(this.totals, firsts, Tone, (area) => IDsOf(Whole(area)))
+          : undefined,
+    });
+  }
+
+  /** Hand and bet, such as "Player 2 Tie". */
+  FullName(area: BetArea): HTMLElement {
+    const title = this.SeatOf(area)?.title;
+    return (
+      <span>
+        {title !== undefined && <Text id={title} />} <AreaLabel area={area} />
+      </span>
+    );
+  }
+
+  private get bTotals(): boolean {
+    return this.variant.bTotals && !IsCompactLayout();
+  }
+
+  private SeatOf({ id }: BetArea): Seat | undefined {
+    return this.seats.find((seat) => IDsOf(AreasOf(seat)).includes(id));
+  }
+
+  private Seat(seat: Seat): HTMLElement {
+    const { hand, title, main, side } = seat;
+    const Area = (kind: string) => (area: SeatArea) => this.Area(area, `light${area.name}`, area.name, kind);
+    const bTotal = this.bTotals && hand > 0 && session.ui === HAND_TOTALS_LAYOUT;
+    return (
+      <section class={['hand-seat', hand === 0 ? 'banker hue-red' : 'hue-blue']} style={{ '--sides': side.length }}>
+        <h2 class="bet_table_name">
+          <Text id={title} class="seat-title" />
+          <Text id={this.variant.game.handTexts[hand] ?? title} class="seat-initial" />
+          {bTotal && this.totals.Crowd(IDsOf(AreasOf(seat)), { name: `Player${hand}` })}
+        </h2>
+        {main.map(Area('main'))}
+        {side.map(Area('lesser'))}
+      </section>
+    );
+  }
+
+  private Area(area: SeatArea, id: string, crowdName: string, kind?: string): HTMLElement {
+    const title = this.SeatOf(area)?.title;
+    return this.bet.Area(area, {
+      id,
+      class: ['table_item', `hue-${area.tone}`, kind],
+      label: [title !== undefined && <Text id={title} class="sr" />, <AreaLabel area={area} />],
+      odds: area.odds,
+      extra: this.bTotals && this.totals.Crowd(area.id, { name: crowdName }),
+    });
+  }
+}

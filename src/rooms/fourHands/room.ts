@@ -1,0 +1,73 @@
+import { UntilDealt, WhenLate } from '../../betting/gates';
+import { SpeechID } from '../../common/sounds';
+import { BetTime } from '../../room/BetTime';
+import { AttachPanel } from '../../room/bet/AttachPanel';
+import { BetPanel } from '../../room/bet/BetPanel';
+import { TableTotals } from '../../room/bet/TableTotals';
+import { ChipsBox } from '../../room/ChipsBox';
+import { OpenCard } from '../../room/cardTable/OpenCard';
+import { StageZoom } from '../../room/cardTable/VideoZoom';
+import { InfoPanel } from '../../room/info/InfoPanel';
+import type { LayoutDifferences } from '../../room/layouts';
+import { ResultPanel } from '../../room/ResultPanel';
+import type { RoomDefinition } from '../../room/RoomDefinition';
+import { TipPanel } from '../../room/tip/TipPanel';
+import { Board } from './Board';
+import { FourHandCards } from './cards';
+import { FourHandRoads } from './roads';
+import type { FourHandVariant } from './variant';
+
+export const fourHandLayouts = [0, 1, 2, 3, 4, 6, 7, 8] as const;
+
+/** The same difference in every layout, under those of single layouts. */
+export const InEveryLayout = (all: LayoutDifferences[0], some: LayoutDifferences = {}): LayoutDifferences =>
+  Object.fromEntries(fourHandLayouts.map((ui) => [ui, { ...all, ...some[ui] }]));
+
+const compact = { bRepeat: false };
+const shared = InEveryLayout(
+  { chipsShow: 3, bStandingStatus: false, bQuietBalance: false, bPadSeconds: false },
+  { 1: compact, 2: compact, 4: { bQuietBalance: true }, 7: { bChipArc: false, bHoldHidesCards: false } },
+);
+
+/** A banker against three player hands. */
+export function FourHandRoom(variant: FourHandVariant): RoomDefinition {
+  const { prefix, game, differences, settlement: { OddsPlace, ...settlement } = {} } = variant;
+  const totals = new TableTotals({ bHoldsBets: true });
+  const bet = new BetPanel({
+    game,
+    rules: { TapGate: WhenLate('shuffling'), RepeatGate: UntilDealt(game.openingAreas) },
+  });
+  const board = new Board(variant, bet, totals);
+  const result = new ResultPanel({
+    ...settlement,
+    game,
+    Label: (area) => board.FullName(area),
+    Odds(area, group) {
+      const place = OddsPlace ? OddsPlace(area.id, group) : area;
+      return place && bet.OddsText({ ...area, ...place });
+    },
+  });
+
+  return {
+    name: prefix.toLowerCase(),
+    layouts: fourHandLayouts,
+    differences: Object.fromEntries(fourHandLayouts.map((ui) => [ui, { ...shared[ui], ...differences?.[ui] }])),
+    welcome: SpeechID(prefix, 1),
+    bHalfChip: variant.bHalfChip,
+    modules: [
+      totals,
+      new ChipsBox(),
+      bet,
+      board,
+      ...(variant.Modules?.(bet) ?? []),
+      ...(variant.side ? [new AttachPanel(() => board.SideBets(), { title: 'room_side_bets', bSheet: false })] : []),
+      FourHandRoads(variant),
+      new BetTime(),
+      new OpenCard(FourHandCards(variant)),
+      result,
+      new TipPanel({ bHeedsSetting: variant.bHeedsTipSetting ?? false }),
+      new StageZoom({ bJoinResets: !variant.bKeepsZoom }),
+      new InfoPanel({ totals, RoomName: () => game.text, Details: () => board.Details(), bVerify: variant.bVerify }),
+    ],
+  };
+}

@@ -1,0 +1,39 @@
+import type { BetBook } from '../../betting/BetBook';
+import { format } from '../../common/format';
+import { Exact, Sum } from '../../common/money';
+import { Text } from '../../common/Text';
+import { DEPOSIT_FACTOR, niuNiu } from '../../games/niuNiu';
+import { Protocol } from '../../protocol/protocol';
+import type { ServerHandlers } from '../../protocol/serverMessage';
+import type { RoomModule } from '../../room/RoomModule';
+import { slots } from '../../room/slots';
+
+/** What the recorded double bets may lose beyond their stakes. It is only shown: the server does the holding. */
+export class Deposit implements RoomModule {
+  private readonly figure = <b id="depositNum" />;
+  private readonly element = (
+    <div class="pill deposit" hidden>
+      <Text id={6224} class="dim" />
+      {this.figure}
+    </div>
+  );
+
+  readonly tableMessages: ServerHandlers = {
+    [Protocol.MemberBet]: () => this.Reset(),
+    [Protocol.TableStage]: () => this.Reset(),
+    [Protocol.TableInfo]: () => this.Reset(),
+  };
+
+  constructor(private readonly book: BetBook) {}
+
+  Init(): void {
+    slots.labels.append(this.element);
+  }
+
+  Reset(): void {
+    const doubles = niuNiu.areas.filter(({ bDouble }) => bDouble).map(({ id }) => this.book.Recorded(id));
+    const deposit = Exact(DEPOSIT_FACTOR * Sum(doubles));
+    this.figure.textContent = format(deposit);
+    this.element.hidden = deposit === 0;
+  }
+}

@@ -1,0 +1,103 @@
+import { Icon } from '../../art/Icon';
+import { Fill } from '../../common/jsx';
+import { Effect, WithSound } from '../../common/sounds';
+import { Text } from '../../common/Text';
+import { IsOn, SetPressed } from '../../room/marks';
+import type { RoomModule } from '../../room/RoomModule';
+import { slots } from '../../room/slots';
+import type { TextID } from '../../texts/texts';
+import { Dialog, SetOpen } from '../../ui/Dialog';
+
+/** Five faces, bull-bull, bull 7 to 9, and the rest. */
+const handTexts: readonly TextID[] = [670, 44, 678, 578];
+
+/** As the table prints them, for each of `handTexts`. */
+const kinds = [
+  { name: 'double', text: 114, tab: 572, win: ['4.75', '2.85', '1.90', '0.95'], lose: ['5', '3', '2', '1'] },
+  { name: 'equal', text: 113, tab: 571, win: ['0.95', '0.95', '0.95', '0.95'], lose: ['1', '1', '1', '1'] },
+] as const;
+type Kind = (typeof kinds)[number];
+
+function OddsTable(title: TextID, whoseHand: TextID, kind: Kind, odds: readonly string[]) {
+  return (
+    <table>
+      <caption>
+        <Text id={title} />
+      </caption>
+      <tr>
+        {[whoseHand, kind.text].map((id) => (
+          <th>
+            <Text id={id} />
+          </th>
+        ))}
+      </tr>
+      {handTexts.map((id, row) => (
+        <tr>
+          <td>
+            <Text id={id} />
+          </td>
+          <td>1:{odds[row]}</td>
+        </tr>
+      ))}
+    </table>
+  );
+}
+
+/** What an equal and a double bet win and lose, by the hand that decides them. */
+export class OddsWindow implements RoomModule {
+  private readonly content = <div class="odds-tables" />;
+  private readonly tabs: HTMLElement[] = kinds.map((kind) => {
+    const Choose = WithSound(Effect.Button, () => this.OpenOddsWindow(kind));
+    const tab: HTMLElement = (
+      <button type="button" id={`${kind.name}Switch`} onClick={() => IsOn(tab) || Choose()}>
+        <Text id={kind.tab} />
+      </button>
+    );
+    return tab;
+  });
+  private readonly element: HTMLElement = (
+    <Dialog
+      id="odds_box"
+      title={140}
+      closeID="odds_close_btn"
+      onClose={WithSound(Effect.Close, () => SetOpen(this.element, false))}
+      head={<div class="tabs">{this.tabs}</div>}
+    >
+      {this.content}
+    </Dialog>
+  );
+
+  Init(): void {
+    slots.overlay.append(this.element);
+  }
+
+  Reset(): void {
+    SetOpen(this.element, false);
+  }
+
+  /** They head the board's two rows. */
+  Buttons(): HTMLElement {
+    return (
+      <div class="odds-buttons">
+        {kinds.map((kind) => (
+          <button
+            type="button"
+            id={`${kind.name}OddsBtn`}
+            class="btn"
+            onClick={WithSound(Effect.Open, () => this.OpenOddsWindow(kind))}
+          >
+            <Icon name="info" />
+            <Text id={kind.text} />
+            <Text id={140} class="dim" />
+          </button>
+        ))}
+      </div>
+    );
+  }
+
+  private OpenOddsWindow(kind: Kind): void {
+    for (const [index, tab] of this.tabs.entries()) SetPressed(tab, kinds[index] === kind);
+    Fill(this.content, OddsTable(573, 575, kind, kind.win), OddsTable(574, 577, kind, kind.lose));
+    SetOpen(this.element, true);
+  }
+}

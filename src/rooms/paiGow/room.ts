@@ -1,0 +1,31 @@
+import { PaiGowTile } from '../../art/Tiles';
+import { LastTwoRounds, paiGow } from '../../games/paiGow';
+import { Beside } from '../../roads/Board';
+import { LastTwo, Outcomes, Results, TileRounds } from '../fourHands/roads';
+import { InEveryLayout } from '../fourHands/room';
+import { type FourHandVariant, Lose, Win } from '../fourHands/variant';
+
+const Tiles = () => TileRounds(paiGow, PaiGowTile, LastTwoRounds);
+
+export const paiGowVariant: FourHandVariant = {
+  prefix: 'paiGow',
+  game: paiGow,
+  titles: [33, 6182, 6183, 6184],
+  main: [Win('win', '1:0.99'), Lose('lose', '1:0.93')],
+  bTotals: false,
+  hands: { Face: PaiGowTile, leastCards: 3 },
+  roads: {
+    Strip(size) {
+      if (size === 'wide') return Beside([Outcomes(paiGow, 15), 2], [Tiles(), 1]);
+      return size === 'compact' ? Outcomes(paiGow, 7) : [Results(Outcomes(paiGow, 15)), LastTwo(Tiles())];
+    },
+    Views: (size) => (size === 'compact' ? [LastTwo(Tiles())] : []),
+    bPercent: true,
+  },
+  // It needs no result to settle: 0 is a round that the banker swept.
+  settlement: { bNeedsResult: false },
+  differences: InEveryLayout(
+    { chipsShow: 5, bStatusBar: false, bQuietBalance: false },
+    { 4: { bSplitsStake: true }, 6: { bSplitsStake: true } },
+  ),
+};

@@ -1,0 +1,68 @@
+import { ThisBarTile } from '../../art/Tiles';
+import { session } from '../../common/session';
+import type { DealtHand } from '../../games/hands';
+import { JudgeThisBar, ThisBarLabel, ThisBarRounds, thisBar, tileValues } from '../../games/thisBar';
+import { Beside } from '../../roads/Board';
+import type { RoadSize } from '../../room/roads/RoadPanel';
+import { LastTwo, LongRoad, Names, Outcomes, Results, TileRounds } from '../fourHands/roads';
+import { type FourHandVariant, Lose, Tie, Win } from '../fourHands/variant';
+import { OpenedTileBoard } from './OpenedTiles';
+
+/** The layouts that list the latest hands by name. */
+const handLists: Partial<Record<number, { columns: number; bNewestFirst: boolean }>> = {
+  3: { columns: 18, bNewestFirst: true },
+  4: { columns: 8, bNewestFirst: true },
+  6: { columns: 8, bNewestFirst: false },
+};
+
+const ResultRoad = () => Outcomes(thisBar, 15);
+
+const Tiles = () =>
+  TileRounds(thisBar, ThisBarTile, (history) =>
+    ThisBarRounds(history)
+      .slice(-2)
+      .reverse()
+      .map(({ tiles }) => tiles),
+  );
+
+function FirstTab(size: RoadSize) {
+  const list = handLists[session.ui];
+  if (size === 'narrow') return list ? Names(thisBar, list) : ResultRoad();
+  if (!list) return Beside([ResultRoad(), 2], [Tiles(), 1]);
+  return Beside([ResultRoad(), 5], [Names(thisBar, list), 5], [Tiles(), 3]);
+}
+
+function Clip(cards: DealtHand): number | undefined {
+  const hand = JudgeThisBar(cards);
+  if (hand?.kind === 'pair') return 26 + tileValues.indexOf(hand.value);
+  if (hand?.kind === 'points') return hand.points === 0 ? 24 : 2 * hand.points + 4;
+  return hand && 25;
+}
+
+export const thisBarVariant: FourHandVariant = {
+  prefix: 'thisBar',
+  game: thisBar,
+  titles: [33, 6179, 6180, 6181],
+  main: [Win('Win', '1:0.97'), Lose('Lose', '1:0.97')],
+  side: [{ name: 'Pair', tone: 'plain', odds: '1:6' }, Tie('Tie', '1:60')],
+  bTotals: true,
+  hands: {
+    Face: ThisBarTile,
+    leastCards: 4,
+    Label: (cards) => ThisBarLabel(JudgeThisBar(cards), session.ui === 4 ? 'full' : 'number'),
+    speech: { banker: 2, winners: 36, Clip, bAtEveryTable: true },
+  },
+  roads: {
+    Strip: (size) =>
+      size === 'compact'
+        ? Outcomes(thisBar, 7)
+        : [Results(FirstTab(size)), { id: 'openedCardBtn', title: 'room_opened_tiles', board: OpenedTileBoard() }],
+    Views(size) {
+      if (size !== 'narrow') return [];
+      return [...(handLists[session.ui] ? [LongRoad(ResultRoad())] : []), LastTwo(Tiles())];
+    },
+  },
+  settlement: { bNeedsResult: true, bWholeRowsOnly: true },
+  differences: { 4: { bSplitsStake: true }, 6: { bSplitsStake: true }, 7: { tips: 'none' } },
+  bHalfChip: true,
+};
