@@ -41,12 +41,10 @@ export class Board implements RoomModule {
 
   /** The side bets again, for the attach panel. */
   SideBets(): Child {
-    return this.seats.map(({ title, side }) => (
+    return this.seats.map((seat) => (
       <section class="bet_attach_list">
-        <h3>
-          <Text id={title} />
-        </h3>
-        {side.map((area) => this.Area(area, `attach${area.name}`, `Attach${area.name}`))}
+        {this.Title(seat)}
+        {seat.side.map((area) => this.Area(area, `attach${area.name}`, `Attach${area.name}`))}
       </section>
     ));
   }
@@ -86,19 +84,26 @@ export class Board implements RoomModule {
   }
 
   private Seat(seat: Seat): HTMLElement {
-    const { hand, title, main, side } = seat;
+    const { hand, main, side } = seat;
     const Area = (kind: string) => (area: SeatArea) => this.Area(area, `light${area.name}`, area.name, kind);
     const bTotal = this.bTotals && hand > 0 && session.ui === HAND_TOTALS_LAYOUT;
     return (
-      <section class={['hand-seat', hand === 0 ? 'banker hue-red' : 'hue-blue']} style={{ '--sides': side.length }}>
-        <h2 class="bet_table_name">
-          <Text id={title} class="seat-title" />
-          <Text id={this.variant.game.handTexts[hand] ?? title} class="seat-initial" />
-          {bTotal && this.totals.Crowd(IDsOf(AreasOf(seat)), { name: `Player${hand}` })}
-        </h2>
+      <section class={['hand-seat', hand === 0 && 'banker']} style={{ '--sides': side.length }}>
+        {this.Title(seat, bTotal && this.totals.Crowd(IDsOf(AreasOf(seat)), { name: `Player${hand}` }))}
         {main.map(Area('main'))}
         {side.map(Area('lesser'))}
       </section>
+    );
+  }
+
+  /** In full and in short; the sheet shows the one that fits. */
+  private Title({ hand, title }: Seat, extra?: Child): HTMLElement {
+    return (
+      <div class={['bet_table_name', hand === 0 ? 'hue-red' : 'hue-blue']}>
+        <Text id={title} class="seat-title" />
+        <Text id={this.variant.game.handTexts[hand] ?? title} class="seat-initial" />
+        {extra}
+      </div>
     );
   }
 

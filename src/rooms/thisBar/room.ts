@@ -2,8 +2,9 @@ import { ThisBarTile } from '../../art/Tiles';
 import { session } from '../../common/session';
 import type { DealtHand } from '../../games/hands';
 import { JudgeThisBar, ThisBarLabel, ThisBarRounds, thisBar, tileValues } from '../../games/thisBar';
-import { Beside } from '../../roads/Board';
+import { Beside, type Board } from '../../roads/Board';
 import type { RoadSize } from '../../room/roads/RoadPanel';
+import type { View } from '../../room/roads/TabbedViews';
 import { LastTwo, LongRoad, Names, Outcomes, Results, TileRounds } from '../fourHands/roads';
 import { type FourHandVariant, Lose, Tie, Win } from '../fourHands/variant';
 import { OpenedTileBoard } from './OpenedTiles';
@@ -25,11 +26,16 @@ const Tiles = () =>
       .map(({ tiles }) => tiles),
   );
 
-function FirstTab(size: RoadSize) {
+function Tabs(size: RoadSize): View[] {
   const list = handLists[session.ui];
-  if (size === 'narrow') return list ? Names(thisBar, list) : ResultRoad();
-  if (!list) return Beside([ResultRoad(), 2], [Tiles(), 1]);
-  return Beside([ResultRoad(), 5], [Names(thisBar, list), 5], [Tiles(), 3]);
+  const names = list && Names(thisBar, list);
+  const Both = (results: Board, opened: Board): View[] => [
+    Results(results),
+    { id: 'openedCardBtn', title: 'room_opened_tiles', board: opened },
+  ];
+  if (size === 'narrow') return Both(names ?? ResultRoad(), OpenedTileBoard());
+  if (!names) return Both(Beside([ResultRoad(), 2], [Tiles(), 1]), OpenedTileBoard());
+  return Both(Beside([ResultRoad(), 10], [names, list.columns]), Beside([OpenedTileBoard(), 2], [Tiles(), 1]));
 }
 
 function Clip(cards: DealtHand): number | undefined {
@@ -53,10 +59,7 @@ export const thisBarVariant: FourHandVariant = {
     speech: { banker: 2, winners: 36, Clip, bAtEveryTable: true },
   },
   roads: {
-    Strip: (size) =>
-      size === 'compact'
-        ? Outcomes(thisBar, 7)
-        : [Results(FirstTab(size)), { id: 'openedCardBtn', title: 'room_opened_tiles', board: OpenedTileBoard() }],
+    Strip: (size) => (size === 'compact' ? Outcomes(thisBar, 7) : Tabs(size)),
     Views(size) {
       if (size !== 'narrow') return [];
       return [...(handLists[session.ui] ? [LongRoad(ResultRoad())] : []), LastTwo(Tiles())];
