@@ -15,8 +15,6 @@ const sam = { game: samGong, mode: 'onlysamgong' };
 const pai = { game: paiGow, mode: 'onlypaigow' };
 const bar = { game: thisBar, mode: 'onlythisbar' };
 
-/** Dealt during the betting, and never shown. */
-const OPENING = 2;
 const labels = '.hand-name > b';
 
 /** Each hand's name and mark, such as "xian1 won". */
@@ -31,7 +29,7 @@ TryEntrances(bar, { without: ['lobby', 'switcher'] });
 
 PlayRounds(niu, {
   'a double bet is paid by its own hand': {
-    draws: [OPENING, ...[10, 11, 12, 1, 3], ...[30, 31, 32, 21, 41], ...[50, 51, 52, 53, 13], ...[70, 71, 72, 63, 64]],
+    draws: [...[10, 11, 12, 1, 3], ...[30, 31, 32, 21, 41], ...[50, 51, 52, 53, 13], ...[70, 71, 72, 63, 64]],
     taps: ['Player3equal', 'Player2double', 'Player1double'],
     sent: { Player1double: 50, Player2double: 50, Player3equal: 50 },
     AfterBet: ({ room }) => expect(room.locator('#depositNum')).toHaveText('400'),
@@ -46,7 +44,7 @@ PlayRounds(niu, {
     AtResult: ({ room }) => ExpectMarks(room, ['xian2 won', 'xian3 won']),
   },
   "and lost by the banker's": {
-    draws: [OPENING, ...[11, 12, 13, 31, 32], ...[1, 21, 22, 42, 9], ...[50, 51, 52, 53, 33], ...[70, 71, 72, 63, 64]],
+    draws: [...[11, 12, 13, 31, 32], ...[1, 21, 22, 42, 9], ...[50, 51, 52, 53, 33], ...[70, 71, 72, 63, 64]],
     taps: ['Player1double'],
     sent: { Player1double: 50 },
     shown: { '#zhuang-total .text_682, #xian1-total .text_6460': ['', ''] },
@@ -59,7 +57,7 @@ PlayRounds(niu, {
 
 PlayRounds(sam, {
   'a pair bet is paid by the hand that is made': {
-    draws: [OPENING, ...[12, 23, 44], ...[11, 32, 53], ...[41, 45, 49], ...[13, 22, 65]],
+    draws: [...[12, 23, 44], ...[11, 32, 53], ...[41, 45, 49], ...[13, 22, 65]],
     taps: ['Player3tie', 'Player2pair', 'Player1samgong', 'Zhuangpair'],
     sent: { Zhuangpair: 50, Player1samgong: 50, Player2pair: 50, Player3tie: 50 },
     shown: { [labels]: ['7', '', '5', '7'], '#xian1-total .text_27': '' },
@@ -90,7 +88,7 @@ PlayRounds(pai, {
 
 PlayRounds(bar, {
   'a pair beats the 2-8 hand, which another ties': {
-    draws: [1, 2, 3, ...[8, 2], ...[9, 29], ...[28, 22], ...[17, 4]],
+    draws: [...[8, 2], ...[9, 29], ...[28, 22], ...[17, 4]],
     taps: ['Player3Win', 'Player2Tie', 'Player1Pair'],
     sent: { Player1Pair: 50, Player2Tie: 50, Player3Win: 50 },
     shown: { '#zhuang-total .text_6173, #xian1-total .text_6207': ['', ''] },
