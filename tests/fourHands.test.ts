@@ -24,7 +24,10 @@ async function ExpectMarks(room: FrameLocator, marks: string[]): Promise<void> {
   await expect.poll(() => room.locator('.hand-mark:is(.won, .tied)').evaluateAll(Read)).toEqual(marks);
 }
 
-for (const subject of [niu, sam, pai]) TryEntrances(subject);
+TryEntrances(niu);
+TryEntrances(sam);
+// Only the classic switcher lists it.
+TryEntrances(pai, { ui: 3 });
 TryEntrances(bar, { without: ['lobby', 'switcher'] });
 
 PlayRounds(niu, {
