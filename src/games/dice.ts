@@ -54,7 +54,7 @@ export const DecodeParityCode = (code: number): DiceRound['parity'] => diceRoads
 /** "face,face,face,sum,size,parity" */
 export type DiceRoundCode = string;
 
-/** The sum and the marks are the server's and are never worked out again: a reverse-scoring table has its own. */
+/** The sum and the marks are the server's and are never worked out again. */
 export function DecodeDiceRound(code: DiceRoundCode): DiceRound | undefined {
   const fields = code.split(',').map(Number);
   const faces = ToDice(fields.slice(0, 3));

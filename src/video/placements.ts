@@ -118,7 +118,6 @@ const wideBoard: Entry[] = [
   { ui: [7], ...P, ...floating, at: [0, 17], size: [100, 33] },
   { ui: [7], ...P, at: [0, 7], size: [100, 28.5] },
   { ui: [0, 4, 98, 99], ...P, ...zoomed, at: [0, 7], size: [100, 28.5] },
-  { ui: [5], ...zoomed, at: [0, 5], size: [100, 40] },
   ...largeBoard,
 ];
 

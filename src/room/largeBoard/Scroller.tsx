@@ -59,6 +59,7 @@ export class Scroller {
       this.strip.addEventListener('touchstart', (event) => this.OnBoardTouchStart(event), { passive: true });
       this.strip.addEventListener('touchmove', (event) => this.OnBoardTouchMove(event), { passive: true });
       this.strip.addEventListener('touchend', (event) => this.OnBoardTouchEnd(event));
+      this.strip.addEventListener('focusin', ({ target }) => target instanceof Element && this.TurnToShow(target));
       this.strip.addEventListener('touchcancel', () => this.TurnTo(this.betAreaIndex));
     }
     // The arrows take room from the strip, which must not happen while its size is being reported.
@@ -85,6 +86,12 @@ export class Scroller {
     this.betAreaIndex = Math.max(1, Math.min(page, this.pages));
     const bStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
     this.strip.scrollTo({ left: this.offset, behavior: bStill ? 'instant' : 'smooth' });
+  }
+
+  /** The keyboard can go to an area on another page. */
+  private TurnToShow(area: Element): void {
+    const { x, width } = this.strip.getBoundingClientRect();
+    this.TurnTo(1 + Math.floor((area.getBoundingClientRect().x - x + this.strip.scrollLeft) / width));
   }
 
   private RefreshBoardArrows(): void {
