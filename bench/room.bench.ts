@@ -80,7 +80,8 @@ for (const { entry, script, folders } of pages) {
   await WithClient('upright', async (client) => {
     const NewBytes = CountBytes(client.page);
     await EnterRoom(client, BAC, undefined, 4);
-    await client.page.waitForLoadState('networkidle');
+    // The top window is still fetching its late parts.
+    await Sleep(2000);
     await NewBytes();
     await client.Post('ChangeIFrame', { gameID });
     await client.Post('SendToServer', { gameID, protocol: Protocol.JoinTable, data: { groupID: 1 } });
