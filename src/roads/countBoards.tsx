@@ -28,19 +28,19 @@ const Streaks =
 const words = ['zero', 'one', 'two', 'three', 'four'];
 const Rounds = (...counts: readonly number[]) => Count(...counts.map((count) => `number${count}Count`));
 
-export function ResultFigure(
+/** A count's bead, outside a road. */
+export function CountBead(Look: CountLook, count: number): HTMLElement {
+  const bead = <i />;
+  Mark(bead, Look(count));
+  return bead;
+}
+
+export const ResultFigure = (
   Look: CountLook,
   count: number,
   name: string,
   Value: Figure['Value'] = Rounds(count),
-): Figure {
-  function Bead(): HTMLElement {
-    const bead = <i />;
-    Mark(bead, Look(count));
-    return bead;
-  }
-  return { name, label: Bead, Value };
-}
+): Figure => ({ name, label: () => CountBead(Look, count), Value });
 
 export const FanTanLook = Beads([undefined, 'black', 'green', 'gold', 'red']);
 

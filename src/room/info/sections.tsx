@@ -48,3 +48,19 @@ export const ShoeCounts = (totals: TableTotals, counts: readonly ShoeCount[]): C
     <InfoRow title={text}>{totals.Figure((group) => Count(...[key].flat())(group.historyData), id)}</InfoRow>
   )),
 ];
+
+/** An area, or a result that has none, in a game whose result is a small count. */
+interface Counted extends Pick<BetArea, 'name' | 'lead' | 'text'> {
+  wins: readonly number[];
+}
+
+/** How many rounds there have been, and in how many each of these has won. */
+export const ResultCounts = (totals: TableTotals, counted: readonly Counted[]): Child =>
+  ShoeCounts(totals, [
+    { key: 'totalCount', text: 6258, id: 'proportion_total' },
+    ...counted.map((area) => ({
+      key: area.wins.map((result) => `number${result}Count`),
+      text: <AreaLabel area={area} />,
+      id: `proportion_${area.name}`,
+    })),
+  ]);

@@ -1,0 +1,4 @@
+import { StartRoom } from '../../room/StartRoom';
+import { fanTanRoom } from '../../rooms/fanTan/room';
+
+StartRoom(fanTanRoom);

@@ -1,0 +1,4 @@
+import { StartRoom } from '../../room/StartRoom';
+import { seDieRoom } from '../../rooms/seDie/room';
+
+StartRoom(seDieRoom);

@@ -1,0 +1,83 @@
+import { FanTanBeads } from '../../art/FanTanBeads';
+import type { Child } from '../../common/jsx';
+import { session } from '../../common/session';
+import { type FanTanArea, type FanTanFamily, fanTan } from '../../games/fanTan';
+import { AreasNamed } from '../../games/types';
+import { FanTanLook, fanTanTones } from '../../roads/countBoards';
+import { BetPages } from '../../room/bet/BetPages';
+import type { BetPanel } from '../../room/bet/BetPanel';
+import type { TableTotals } from '../../room/bet/TableTotals';
+import { Scroller } from '../../room/largeBoard/Scroller';
+import { IsCompactLayout } from '../../room/layouts';
+import type { RoomModule } from '../../room/RoomModule';
+import { slots } from '../../room/slots';
+import { AreaLabel } from '../../ui/AreaLabel';
+
+const Named = (names: string) => AreasNamed(fanTan, names.trim().split(/\s+/));
+
+/** Each number has a side of the square. Its Nims lie along that side, and the Kwoks on the corners between two. */
+const square = Named(`
+  Kwok23 Nim32 Nim31 Nim34 Kwok34
+  Nim23  Fan2  Fan3  Fan4  Nim43
+  Nim24  Odd         Even  Nim42
+  Nim21        Fan1        Nim41
+  Kwok12 Nim12 Nim13 Nim14 Kwok14`);
+
+/** A column for each losing number. */
+const covers = Named(`
+  Nga231 Nga132 Nga123 Nga124
+  Nga241 Nga142 Nga143 Nga134
+  Nga341 Nga342 Nga243 Nga234
+  Ssh234 Ssh134 Ssh124 Ssh123`);
+
+/** What is printed on the cloth, whatever the server's odds. */
+const printedOdds: Partial<Record<FanTanFamily, string>> = {
+  Odd: '1:0.95',
+  Even: '1:0.95',
+  Fan: '1:2.85',
+  Kwok: '1:0.95',
+};
+
+/** A Fan has its number's colour in the roads. */
+export function ToneOf({ oddsKey, wins: [number = 0] }: FanTanArea): string {
+  if (oddsKey === 'Odd' || oddsKey === 'Even') return `hue-${fanTanTones[oddsKey === 'Odd' ? 'odd' : 'even']}`;
+  if (oddsKey === 'Fan') return `hue-${FanTanLook(number)?.tone}`;
+  return oddsKey === 'Kwok' || oddsKey === 'Ssh' ? 'hue-gold' : 'hue-green';
+}
+
+/** The two zones: side by side, but in turns in layout 7. */
+export class Board implements RoomModule {
+  constructor(
+    private readonly bet: BetPanel,
+    private readonly totals: TableTotals,
+  ) {}
+
+  Init(): void {
+    const zones = [square, covers].map((areas, index) => (
+      <div id={`betzone-box-no${index + 1}`} class="table_list">
+        {areas.map((area) => this.Cell(area, `light${area.name}`, area.name))}
+      </div>
+    ));
+    const turns = session.ui === 7 ? new BetPages(zones) : undefined;
+    slots.board.append(new Scroller(turns?.pages ?? zones).element);
+    if (turns) slots.controls.append(turns.Switch('newChangePlayType', { icon: 'discs', text: 'dice_more' }));
+  }
+
+  /** The Nga areas again, for the side column. */
+  AttachItems(): Child {
+    return covers
+      .filter(({ oddsKey }) => oddsKey === 'Nga')
+      .map((area) => this.Cell(area, `attach${area.name}`, `Attach${area.name}`));
+  }
+
+  private Cell(area: FanTanArea, id: string, crowdName: string): HTMLElement {
+    const { oddsKey, wins } = area;
+    return this.bet.Area(area, {
+      id,
+      class: ['table_item', oddsKey.toLowerCase(), ToneOf(area)],
+      label: [oddsKey === 'Fan' && <FanTanBeads count={wins[0] ?? 0} />, <AreaLabel area={area} />],
+      odds: printedOdds[oddsKey] ?? false,
+      extra: !IsCompactLayout() && this.totals.Crowd(area.id, { name: crowdName }),
+    });
+  }
+}

@@ -1,0 +1,88 @@
+import { GetGeometry } from '../../common/appearance';
+import { Fill } from '../../common/jsx';
+import { session } from '../../common/session';
+import { fanTanResults } from '../../games/fanTan';
+import { FlatRoad, StreakRoad } from '../../games/roadData';
+import type { LayoutID } from '../../protocol/layouts';
+import { Above, type Board, Group, Latest, type Reader } from '../../roads/Board';
+import { CountBead, FanTanLook, FanTanParityLook, FanTanRoad, ResultFigure } from '../../roads/countBoards';
+import { AsPercent, Count, Figures, ShareOf } from '../../roads/Figures';
+import type { CounterOptions } from '../../room/roads/RoadCounters';
+import { RoadPanel } from '../../room/roads/RoadPanel';
+import type { View } from '../../room/roads/TabbedViews';
+
+const DESKTOP_COLUMNS = 50;
+const LATEST_ROUNDS = 10;
+
+/** The columns of the panel's number road and, in the layouts that have it, of its odd and even road. */
+const panelColumns: Partial<Record<LayoutID, [numbers: number, parity?: number]>> = {
+  1: [11],
+  2: [11],
+  4: [16, 16],
+  6: [10, 10],
+  7: [16, 16],
+  8: [20, 20],
+};
+const Columns = (): [numbers: number, parity?: number] => panelColumns[session.ui] ?? [20];
+
+const Rounds: Reader<number> = (history) => FlatRoad(history, 'dataArr1').length;
+
+const counters: CounterOptions = {
+  counters: fanTanResults.map((result) => ({
+    key: `number${result}Count`,
+    text: () => CountBead(FanTanLook, result),
+    tone: FanTanLook(result)?.tone ?? 'plain',
+  })),
+  Rounds,
+  leastBar: 0,
+  bPercent: true,
+};
+
+/** Some roads over each number's share of the rounds. */
+function WithShares(roads: Board): Board {
+  const shares = fanTanResults.map((result) =>
+    ResultFigure(FanTanLook, result, `share${result}`, AsPercent(ShareOf(Count(`number${result}Count`), Rounds))),
+  );
+  return Group([roads, Figures(shares)], <div class="shared-roads" />);
+}
+
+/** The last few numbers, newest first. */
+function LatestNumbers(): Board {
+  const element = <div id="openinfo-box-history" class="scroll" />;
+  return {
+    element,
+    Draw(history) {
+      const numbers = Latest(StreakRoad(history, 'dataArr2').flat(), { columns: LATEST_ROUNDS, bNewestFirst: true });
+      Fill(
+        element,
+        numbers.map((number) => CountBead(FanTanLook, number)),
+      );
+    },
+  };
+}
+
+const IsDesktop = () => GetGeometry() === 'desktop';
+/** Of the phones' layouts, only this one has a strip high enough for a road. */
+const HasHighStrip = () => session.ui === 1 && GetGeometry() === 'sideways';
+
+function Strip(): Board {
+  if (IsDesktop()) return FanTanRoad(DESKTOP_COLUMNS);
+  return HasHighStrip() ? WithShares(FanTanRoad(Columns()[0])) : LatestNumbers();
+}
+
+function Views(): View[] {
+  if (HasHighStrip()) return [];
+  const [numberColumns, parityColumns] = Columns();
+  const numbers = FanTanRoad(numberColumns);
+  const parity = parityColumns && FanTanRoad(parityColumns, FanTanParityLook);
+  const First = (board: Board): View => ({ id: 'cardroadtable_list_btn1', title: 116, board: WithShares(board) });
+  if (!parity) return [First(numbers)];
+  // One above the other, these would leave half of the panel bare.
+  if (session.ui === 6 || GetGeometry() === 'sideways') {
+    return [First(numbers), { id: 'cardroadtable_list_btn2', title: 253, board: WithShares(parity) }];
+  }
+  return [First(Above([numbers, 1], [parity, 1]))];
+}
+
+export const FanTanRoads = (): RoadPanel =>
+  new RoadPanel({ Strip, Views, Counters: () => (IsDesktop() ? counters : undefined) });

@@ -1,0 +1,78 @@
+import { WhenLate } from '../../betting/gates';
+import { format } from '../../common/format';
+import { session } from '../../common/session';
+import { SpeechID } from '../../common/sounds';
+import { fanTan as game } from '../../games/fanTan';
+import { AreasNamed } from '../../games/types';
+import { BetTime } from '../../room/BetTime';
+import { AttachPanel } from '../../room/bet/AttachPanel';
+import { BetPanel } from '../../room/bet/BetPanel';
+import { TableTotals } from '../../room/bet/TableTotals';
+import { ChipsBox } from '../../room/ChipsBox';
+import { StageZoom } from '../../room/cardTable/VideoZoom';
+import { InfoPanel } from '../../room/info/InfoPanel';
+import { Pool, ShareBar } from '../../room/info/Pool';
+import { ResultCounts } from '../../room/info/sections';
+import { BetList } from '../../room/largeBoard/BetList';
+import { largeBoardDifferences } from '../../room/largeBoard/differences';
+import { VideoView } from '../../room/largeBoard/VideoView';
+import { IsCompactLayout } from '../../room/layouts';
+import { ServedOdds } from '../../room/oddsColumn';
+import { ResultBox } from '../../room/ResultBox';
+import { ResultPanel } from '../../room/ResultPanel';
+import type { RoomDefinition } from '../../room/RoomDefinition';
+import { TipPanel } from '../../room/tip/TipPanel';
+import { AreaLabel } from '../../ui/AreaLabel';
+import { Board, ToneOf } from './Board';
+import { beadsPainter } from './result';
+import { FanTanRoads } from './roads';
+
+const parities = AreasNamed(game, ['Odd', 'Even']);
+const counted = [...parities, ...game.areas.filter(({ oddsKey }) => oddsKey === 'Fan')];
+const others = game.areas.filter((area) => !counted.includes(area)).sort((a, b) => a.name.localeCompare(b.name));
+
+const totals = new TableTotals({ bHoldsBets: true });
+const bet = new BetPanel({ game, rules: { TapGate: WhenLate('shuffling'), RepeatGate: WhenLate('late') } });
+const betList = new BetList(game, (area) => <AreaLabel area={area} />);
+const board = new Board(bet, totals);
+
+const Details = () => [
+  betList.inInfo,
+  [4, 7, 8].includes(session.ui) && ResultCounts(totals, counted),
+  Pool(totals, {
+    areas: [...counted, ...others],
+    bar: session.ui === 8 ? ShareBar(totals, parities, ToneOf) : undefined,
+  }),
+];
+
+export const fanTanRoom: RoomDefinition = {
+  name: 'fantan',
+  family: 'felt',
+  layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+  differences: { ...largeBoardDifferences, 7: { ...largeBoardDifferences[7], bChipArc: false } },
+  extras: { bEmbedsVideo: true },
+  welcome: SpeechID('fanTan', 1),
+  modules: [
+    totals,
+    new VideoView({ bWide: true, bStaysUpright: true, bRestarts: true }),
+    new ChipsBox(),
+    bet,
+    board,
+    new AttachPanel(() => [board.AttachItems(), betList.InColumn()], { title: 'room_side_bets', bSheet: false }),
+    betList,
+    FanTanRoads(),
+    new BetTime('discs'),
+    new ResultBox(beadsPainter),
+    // Nga and Ssh pay odds of three decimals.
+    new ResultPanel({ game, Odds: ServedOdds, Amounts: (stake, payout) => [String(stake), format(payout, 3)] }),
+    new TipPanel({ bHeedsSetting: false }),
+    new StageZoom({ bByHandOnly: true }),
+    new InfoPanel({
+      totals,
+      RoomName: () => game.text,
+      Details: () => !IsCompactLayout() && Details(),
+      Separator: () => '-',
+      bVerify: true,
+    }),
+  ],
+};

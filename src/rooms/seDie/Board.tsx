@@ -1,0 +1,43 @@
+import { type SeDieArea, seDie } from '../../games/seDie';
+import { AreasNamed } from '../../games/types';
+import type { BetPanel } from '../../room/bet/BetPanel';
+import type { TableTotals } from '../../room/bet/TableTotals';
+import { IsCompactLayout } from '../../room/layouts';
+import type { RoomModule } from '../../room/RoomModule';
+import { slots } from '../../room/slots';
+import { DiscsLabel } from '../../ui/DiscsLabel';
+
+/** As on the roads, Even and Big are red. They lie on the side of the red discs. */
+const areas = AreasNamed(seDie, ['Even', 'Big', 'Small', 'Odd', 'R4', 'R3W1', 'W3R1', 'W4']);
+
+/** What is printed on the cloth, whatever the server's odds. */
+const patternOdds: Partial<Record<string, string>> = { R4: '1:12', W4: '1:12', R3W1: '1:2.6', W3R1: '1:2.6' };
+const EVEN_ODDS = '1:0.96';
+
+export function ToneOf({ name }: SeDieArea): string {
+  if (name in patternOdds) return 'hue-green';
+  return name === 'Even' || name === 'Big' ? 'hue-red' : 'hue-blue';
+}
+
+/** The four even bets over the four patterns, each with the table's totals. */
+export class Board implements RoomModule {
+  constructor(
+    private readonly bet: BetPanel,
+    private readonly totals: TableTotals,
+  ) {}
+
+  Init(): void {
+    slots.board.append(<div class="table_box">{areas.map((area) => this.Cell(area))}</div>);
+  }
+
+  private Cell(area: SeDieArea): HTMLElement {
+    const { id, name } = area;
+    return this.bet.Area(area, {
+      id: `light${name}`,
+      class: ['table_item', ToneOf(area)],
+      label: <DiscsLabel name={name} />,
+      odds: patternOdds[name] ?? EVEN_ODDS,
+      extra: !IsCompactLayout() && this.totals.Crowd(id, { name }),
+    });
+  }
+}

@@ -1,0 +1,71 @@
+import { WhenLate } from '../../betting/gates';
+import { session } from '../../common/session';
+import { SpeechID } from '../../common/sounds';
+import { seDie as game } from '../../games/seDie';
+import { AreasNamed } from '../../games/types';
+import { BetTime } from '../../room/BetTime';
+import { BetPanel } from '../../room/bet/BetPanel';
+import { TableTotals } from '../../room/bet/TableTotals';
+import { ChipsBox } from '../../room/ChipsBox';
+import { StageZoom } from '../../room/cardTable/VideoZoom';
+import { InfoPanel } from '../../room/info/InfoPanel';
+import { Pool, ShareBar } from '../../room/info/Pool';
+import { ResultCounts } from '../../room/info/sections';
+import { IsCompactLayout } from '../../room/layouts';
+import { ServedOdds } from '../../room/oddsColumn';
+import { ResultBox } from '../../room/ResultBox';
+import { ResultPanel } from '../../room/ResultPanel';
+import type { RoomDefinition } from '../../room/RoomDefinition';
+import { TipPanel } from '../../room/tip/TipPanel';
+import { Board, ToneOf } from './Board';
+import { discsPainter } from './result';
+import { SeDieRoads } from './roads';
+
+const evenBets = AreasNamed(game, ['Odd', 'Even', 'Big', 'Small']);
+/** Two of each colour is no area, but is counted all the same. */
+const twoOfEach = { name: 'R2W2', text: 'sedie_two_each', wins: [2] } as const;
+const counted = [...AreasNamed(game, ['W4', 'W3R1']), twoOfEach, ...AreasNamed(game, ['R3W1', 'R4']), ...evenBets];
+
+const totals = new TableTotals({ bHoldsBets: true });
+const UntilLate = WhenLate('shuffling');
+const bet = new BetPanel({ game, rules: { TapGate: UntilLate, RepeatGate: UntilLate } });
+
+const Details = () => [
+  [4, 6, 7, 8].includes(session.ui) && ResultCounts(totals, counted),
+  Pool(totals, { areas: game.areas, bar: session.ui === 8 ? ShareBar(totals, evenBets, ToneOf) : undefined }),
+];
+
+const compact = { bStandingStatus: false };
+const fullVideo = { chipsShow: 5, bQuietBalance: false, bPadSeconds: false };
+
+export const seDieRoom: RoomDefinition = {
+  name: 'sedie',
+  layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+  differences: {
+    1: compact,
+    2: compact,
+    4: { joinPanel: 'messenger' },
+    6: { joinPanel: 'changeTable', roadViews: ['zoom'] },
+    7: fullVideo,
+    8: fullVideo,
+  },
+  welcome: SpeechID('seDie', 1),
+  modules: [
+    totals,
+    new ChipsBox(),
+    bet,
+    new Board(bet, totals),
+    SeDieRoads(),
+    new BetTime('discs'),
+    new ResultBox(discsPainter),
+    new ResultPanel({ game, Odds: ServedOdds, bPlainTotal: true }),
+    new TipPanel(),
+    new StageZoom({ bJoinResets: true }),
+    new InfoPanel({
+      totals,
+      RoomName: () => game.text,
+      Details: () => !IsCompactLayout() && Details(),
+      bVerify: true,
+    }),
+  ],
+};
