@@ -23,12 +23,12 @@ const square = Named(`
   Nim21        Fan1        Nim41
   Kwok12 Nim12 Nim13 Nim14 Kwok14`);
 
-/** A column for each losing number. */
+/** By the number on which they lose. The board has a column for each. */
 const covers = Named(`
-  Nga231 Nga132 Nga123 Nga124
-  Nga241 Nga142 Nga143 Nga134
-  Nga341 Nga342 Nga243 Nga234
-  Ssh234 Ssh134 Ssh124 Ssh123`);
+  Nga231 Nga241 Nga341 Ssh234
+  Nga132 Nga142 Nga342 Ssh134
+  Nga123 Nga143 Nga243 Ssh124
+  Nga124 Nga134 Nga234 Ssh123`);
 
 /** What is printed on the cloth, whatever the server's odds. */
 const printedOdds: Partial<Record<FanTanFamily, string>> = {
