@@ -42,10 +42,8 @@ for (const subject of [caribbean, tripleEdge]) {
   TryEntrances(subject, { without: ['switcher'] });
   // Only the classic switcher lists the pokers.
   TryEntrances({ game: subject.game }, { ui: 3, without: ['lobby'] });
+  WalkLayouts({ ...subject, layouts: [0, 1, 2, 3, 4, 6, 7, 8] });
 }
-
-// Caribbean poker's board is the other's with one area less.
-WalkLayouts({ ...tripleEdge, layouts: [0, 1, 2, 3, 4, 6, 7, 8] });
 
 const fourFives = [5, 25, 45, 65, 12];
 const threeTwos = [2, 22, 42, 68, 13];
