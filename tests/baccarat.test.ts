@@ -59,7 +59,7 @@ for (const { screen, ui, otherUI } of [
       },
       async 'a change of language'(client, room) {
         await client.Post('SetLang', { lang: 'cn' });
-        await expect(room.locator('html')).toHaveAttribute('lang', 'cn');
+        await expect(room.locator('html')).toHaveAttribute('lang', 'zh-Hans');
       },
     };
 

@@ -73,13 +73,13 @@ test('a confirmed language reaches every frame and the next login, an abandoned 
   await page.locator('#language_cn').click();
   await page.locator('#lang_confirm').click();
   for (const place of [page, client.lobby, client.Frame(101)]) {
-    await expect(place.locator('html')).toHaveAttribute('lang', 'cn');
+    await expect(place.locator('html')).toHaveAttribute('lang', 'zh-Hans');
   }
   await page.getByRole('button', { name: '游戏规则' }).click();
   await expect(page.locator('#rule_board iframe')).toHaveAttribute('src', /rule\/cn\//);
 
   await client.Enter();
-  await expect(client.lobby.locator('html')).toHaveAttribute('lang', 'cn');
+  await expect(client.lobby.locator('html')).toHaveAttribute('lang', 'zh-Hans');
 });
 
 test('a pattern logs in at the next visit, with the password that was changed since', async ({

@@ -229,9 +229,9 @@ test.describe('frames', () => {
     await page.goto(`${client.server.url}?sid=${client.member.sid}`, { waitUntil: 'commit' });
     await expect(page.locator('#iframe_109')).toBeAttached();
     await client.Post('SetUIAndLang', { ui: 0, lang: 'cn' });
-    await expect(page.locator('html[lang="cn"][data-ui="3"]')).toBeAttached();
+    await expect(page.locator('html[lang="zh-Hans"][data-ui="3"]')).toBeAttached();
     Release();
-    await expect(client.lobby.locator('html[lang="cn"][data-ui="3"]')).toBeAttached();
+    await expect(client.lobby.locator('html[lang="zh-Hans"][data-ui="3"]')).toBeAttached();
   });
 
   test('a confirmation is answered once, and a page that is not ours is not heard', async ({ client, page }) => {

@@ -1,4 +1,6 @@
 import { cpSync, readFileSync, rmSync } from 'node:fs';
+import { GetMessageTable } from '../../src/texts/messageTables';
+import { languages } from '../../src/texts/texts';
 import { WritePage } from './html';
 import { type BuildOptions, HashCode, Write } from './output';
 import { pages } from './pages';
@@ -11,6 +13,7 @@ import { BuildSheets, WriteLayoutSheets } from './styles';
 export async function BuildClient(options: BuildOptions): Promise<void> {
   rmSync(options.out, { recursive: true, force: true });
   WriteLayoutSheets(options);
+  for (const lang of languages) Write(options, `messages/${lang}.json`, JSON.stringify(GetMessageTable(lang)));
   const [scripts, sheetPaths] = await Promise.all([BuildScripts(options), BuildSheets(options), BuildTolvex(options)]);
   const built = { scripts, sheetPaths, release: HashCode(options) };
   for (const page of pages) for (const folder of page.folders) WritePage(page, folder, built, options);

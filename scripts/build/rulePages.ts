@@ -1,5 +1,5 @@
 import { GetCatalogue } from '../../src/texts/catalogues';
-import { type Lang, languages } from '../../src/texts/texts';
+import { type Lang, languages, languageTags } from '../../src/texts/texts';
 import { type Built, ScriptTags, Versioned } from './html';
 import { type BuildOptions, Folders, Write } from './output';
 import { rulePage } from './pages';
@@ -18,7 +18,7 @@ export function WriteRulePages(built: Built, options: BuildOptions): void {
       ...ScriptTags(rulePage, root, built),
     ];
     return `<!doctype html>
-<html lang="${lang}"${attributes}>
+<html lang="${languageTags[lang]}" data-lang="${lang}"${attributes}>
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">

@@ -3,7 +3,7 @@ import { join, relative } from 'node:path';
 import { build, type Plugin } from 'esbuild';
 import { layoutIDs } from '../../src/protocol/layouts';
 import { GetCatalogue } from '../../src/texts/catalogues';
-import { languages } from '../../src/texts/texts';
+import { languages, languageTags } from '../../src/texts/texts';
 import { type BuildOptions, Folders, Hash, target, Write } from './output';
 import { sheets } from './pages';
 import { WithPlainColours } from './plainColours';
@@ -69,7 +69,7 @@ export function WriteLayoutSheets(options: BuildOptions): void {
   const folder = `${Folders(options).styles}styles`;
   for (const lang of languages) {
     const rules = Object.entries(GetCatalogue(lang)).map(
-      ([id, words]) => `[lang=${lang}] .text_${id}::before{content:${CssString(words)}}`,
+      ([id, words]) => `[lang=${languageTags[lang]}] .text_${id}::before{content:${CssString(words)}}`,
     );
     Write(options, `${folder}/lang-${lang}.css`, rules.join('\n'));
   }

@@ -1,5 +1,5 @@
 import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
-import type { Lang } from '../texts/texts';
+import { type Lang, languageTags } from '../texts/texts';
 import { VersionQuery } from './release';
 import { session, view } from './session';
 
@@ -24,7 +24,7 @@ export function ApplyAppearance(): void {
   const geometry = GetGeometry();
   root.dataset.ui = String(session.ui);
   root.dataset.geometry = geometry;
-  root.lang = session.lang;
+  root.lang = languageTags[session.lang];
   root.setAttribute('co', session.co);
   if (session.color) root.setAttribute('color', session.color);
   root.style.fontSize = `${view.width / 100}px`;

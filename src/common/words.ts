@@ -47,9 +47,13 @@ export function KeepWorded(element: Element, Redraw: () => void): void {
   bWatching = true;
 }
 
-/** Names an element that can hold no words, such as a frame. */
-export function KeepTitled(element: HTMLElement, id: TextID): void {
-  const Draw = () => element.setAttribute('title', WordsOf(id));
+function KeepAttribute(element: HTMLElement, name: string, id: TextID): void {
+  const Draw = () => element.setAttribute(name, WordsOf(id));
   Draw();
   KeepWorded(element, Draw);
 }
+
+/** Names an element that can hold no words, such as a frame. */
+export const KeepTitled = (element: HTMLElement, id: TextID): void => KeepAttribute(element, 'title', id);
+
+export const KeepPlaceholder = (input: HTMLElement, id: TextID): void => KeepAttribute(input, 'placeholder', id);

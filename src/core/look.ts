@@ -2,9 +2,10 @@ import { LoadLanguageSheet, LoadLayoutSheet, SetTypeClass } from '../common/appe
 import { bMobile } from '../common/device';
 import { session } from '../common/session';
 import type { LayoutID } from '../protocol/layouts';
-import type { Lang } from '../texts/texts';
+import { type Lang, languageTags } from '../texts/texts';
 import { extendContainer, mainContainer } from './containers';
 import { SetCookie } from './cookies';
+import { LoadMessageTable } from './messageTable';
 
 const onPhone: Partial<Record<LayoutID, LayoutID>> = { 3: 0, 6: 4 };
 const onDesktop: Partial<Record<LayoutID, LayoutID>> = { 0: 3, 4: 6, 7: 6 };
@@ -21,15 +22,17 @@ export function LanguageForLayout(lang: Lang, ui: LayoutID): Lang {
   return lang === 'tw' ? 'cn' : 'en';
 }
 
-export const LoadLook = (ui: LayoutID, lang: Lang, bReload?: boolean): Promise<unknown> =>
-  Promise.all([LoadLayoutSheet(ui, bReload), LoadLanguageSheet(LanguageForLayout(lang, ui), bReload)]);
+export function LoadLook(ui: LayoutID, asked: Lang, bReload?: boolean): Promise<unknown> {
+  const lang = LanguageForLayout(asked, ui);
+  return Promise.all([LoadLayoutSheet(ui, bReload), LoadLanguageSheet(lang, bReload), LoadMessageTable(lang)]);
+}
 
 /** Loads the sheets of a layout and a language and makes them the session's. When one fails, nothing changes. */
 export async function SetLook(ui: LayoutID, asked: Lang, bReload?: boolean): Promise<void> {
   const lang = LanguageForLayout(asked, ui);
   await LoadLook(ui, lang, bReload);
   Object.assign(session, { ui, lang });
-  document.documentElement.lang = lang;
+  document.documentElement.lang = languageTags[lang];
   SetCookie('lang', lang, { path: '/' });
   SetTypeClass(mainContainer);
   SetTypeClass(extendContainer);

@@ -61,7 +61,7 @@ function BlockContent(block: Block): Child {
 
 export function Sections({ sections, content }: { sections: readonly Section[]; content: RuleContent }) {
   return (
-    <div lang={content.locale}>
+    <div>
       {sections.map(([topic, ...blocks]) => (
         <section>
           <h2>

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { languages } from '../texts/texts';
 import type { Block, RuleContent } from './content';
-import { content as cn } from './lang/cn';
+import { contents } from './contents';
 import { content as en } from './lang/en';
 
 /** A block without its words: what is left must be the same in every language. */
@@ -17,6 +18,8 @@ const Games = ({ games }: RuleContent) =>
     sections.map(([topic, ...blocks]) => [topic, blocks.map(Skeleton)]),
   ]);
 
-test('the Chinese rules have the sections, rows and odds of the English ones', () => {
-  expect(Games(cn)).toEqual(Games(en));
+test.each(languages)('the rules in %s have the sections, rows and odds of the English ones', async (lang) => {
+  const { content } = await contents[lang]();
+  expect(Games(content)).toEqual(Games(en));
+  expect(content.notices.map(({ id }) => id)).toEqual(lang === 'cn' ? [98, 99] : [98]);
 });

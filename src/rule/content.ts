@@ -55,8 +55,6 @@ export const gameEntries = [
 ] as const satisfies [number, TextID][];
 
 export interface RuleContent {
-  /** The language of the words, as HTML names it. */
-  locale: string;
   topics: Record<Topic, string>;
   games: Record<(typeof gameEntries)[number][0], readonly Section[]>;
   /** The entries after the games: 98 is the user agreement, 99 the voiding of rounds. */

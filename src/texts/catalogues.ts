@@ -1,8 +1,18 @@
 import { cn } from './lang/cn';
 import { en } from './lang/en';
+import { es } from './lang/es';
+import { hi } from './lang/hi';
+import { id } from './lang/in';
+import { ja } from './lang/ja';
+import { ko } from './lang/ko';
+import { ms } from './lang/ms';
+import { ru } from './lang/ru';
+import { th } from './lang/th';
+import { tw } from './lang/tw';
+import { vi } from './lang/vi';
 import type { Catalogue, Lang } from './texts';
 
-const translations: Partial<Record<Lang, Catalogue>> = { cn };
+export const catalogues: Record<Lang, Catalogue> = { cn, tw, en, th, vi, ja, ko, hi, ms, in: id, es, ru };
 
 /** The words of a language, for the build: pages get them from the language sheets, never from here. */
-export const GetCatalogue = (lang: Lang): Record<string, string> => ({ ...en, ...translations[lang] });
+export const GetCatalogue = (lang: Lang): Record<string, string> => ({ ...en, ...catalogues[lang] });

@@ -1,7 +1,9 @@
+import { contents } from '../../rule/contents';
 import { ReadRuleQuery } from '../../rule/query';
 import { RulePage } from '../../rule/RulePage';
+import { IsLang } from '../../texts/texts';
 
 const root = document.documentElement;
-// A language without rule texts of its own shows the English ones.
-const { content } = await (root.lang === 'cn' ? import('../../rule/lang/cn') : import('../../rule/lang/en'));
+const { lang } = root.dataset;
+const { content } = await contents[IsLang(lang) ? lang : 'en']();
 new RulePage(content, ReadRuleQuery(location.search), root.hasAttribute('data-tabs')).Init();

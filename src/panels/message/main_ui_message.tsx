@@ -10,10 +10,10 @@ import { extendContainer } from '../../core/containers';
 import type { Feature } from '../../core/features';
 import { ReloadPage } from '../../core/hostApp';
 import { main } from '../../core/main';
+import { GetMessage } from '../../core/messageTable';
 import type { Answers, DoneAction, FrameMessage, MessageData } from '../../protocol/frameMessages';
 import { LOGIN_PAGE } from '../../protocol/gameID';
 import { SetModal } from '../../ui/modal';
-import { GetMessage } from './messageTable';
 
 const Style = { Confirmation: 1, Notice: 2, Check: 3 } as const;
 const NOTICE_MS = 1500;

@@ -1,6 +1,7 @@
 import { RefuseGuest } from '../../common/messages';
 import { Effect, PlaySound, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
+import { KeepPlaceholder } from '../../common/words';
 import { main } from '../../frame/main';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
@@ -66,6 +67,7 @@ export class VerifyBox {
   }
 
   private Open(): void {
+    KeepPlaceholder(this.input, 'room_verify_digits');
     if (gData.myData.memberID > 0) SetOpen(this.element, true);
     else RefuseGuest();
   }

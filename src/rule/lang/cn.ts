@@ -55,7 +55,6 @@ const openingCard = `${oneDeck}下注期间会先开一张头牌，头牌不属�
 const pokerFold = '第二次倒计时结束前未加注即视为弃牌，输掉底注。';
 
 export const content: RuleContent = {
-  locale: 'zh-Hans',
   topics: {
     intro: '游戏简介',
     play: '游戏玩法',

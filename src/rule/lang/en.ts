@@ -57,7 +57,6 @@ const diceBets: Cell[][] = [
 const pokerFold = 'If you do not call before the second countdown ends, you fold and lose the ante.';
 
 export const content: RuleContent = {
-  locale: 'en',
   topics: englishTopics,
   games: {
     101: [

@@ -831,6 +831,7 @@ export const cn: Required<Catalogue> = {
   room_this_shoe: '本靴',
   room_total: '总计',
   room_verify: '视频验证',
+  room_verify_digits: '请输入4位数字',
   room_verify_hint: '请输入4位数字，荷官将在视频中展示。',
   room_video_line: '视频线路',
   room_video_quality: '视频画质',

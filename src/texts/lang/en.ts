@@ -830,6 +830,7 @@ export const en = {
   room_this_shoe: 'This shoe',
   room_total: 'Total',
   room_verify: 'Video check',
+  room_verify_digits: '4 numbers',
   room_verify_hint: 'Enter 4 numbers for the dealer to show on the video.',
   room_video_line: 'Video line',
   room_video_quality: 'Video quality',

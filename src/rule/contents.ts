@@ -1,0 +1,18 @@
+import type { Lang } from '../texts/texts';
+import type { RuleContent } from './content';
+
+/** Each language is a chunk of its own, so a page fetches only the one that it shows. */
+export const contents: Record<Lang, () => Promise<{ content: RuleContent }>> = {
+  cn: () => import('./lang/cn'),
+  tw: () => import('./lang/en'),
+  en: () => import('./lang/en'),
+  th: () => import('./lang/en'),
+  vi: () => import('./lang/en'),
+  ja: () => import('./lang/en'),
+  ko: () => import('./lang/en'),
+  hi: () => import('./lang/en'),
+  ms: () => import('./lang/en'),
+  in: () => import('./lang/en'),
+  es: () => import('./lang/en'),
+  ru: () => import('./lang/en'),
+};

@@ -1,0 +1,5 @@
+import type { Catalogue } from '../texts';
+
+export const th: Catalogue = {
+  room_verify_digits: '4 หมายเลข',
+};
