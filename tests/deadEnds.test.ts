@@ -33,6 +33,36 @@ test('a join, and a rejoin, that is refused without a word leads back to the lob
   await ExpectLobby(client);
 });
 
+test('a join that is never answered leads back to the lobby, and the next one can bet', async ({
+  client,
+  page,
+  server,
+}) => {
+  server.Table(BAC).ToBetting();
+  await client.Enter({ ui: 2 });
+  const room = client.Frame(BAC);
+  const Joins = () => server.Received(Protocol.JoinTable).length;
+  server.Ignore(BAC, Protocol.JoinTable);
+  await AskForTable(client);
+  await room.locator('#container.on').waitFor();
+  await expect.poll(Joins).toBe(1);
+  await client.Until(() => page.locator('#remind_box', { hasText: 'Into the table failed.' }).isVisible());
+  await ExpectLobby(client);
+  await expect.poll(() => server.Received(Protocol.LoginBySid, BAC).length).toBe(2);
+
+  // This one goes down with its socket, whose next login asks again.
+  server.Ignore(BAC, Protocol.JoinTable);
+  await AskForTable(client);
+  await expect.poll(Joins).toBe(2);
+  server.DropSocket(BAC);
+  await client.Until(() => Joins() === 3);
+  await room.locator('#container[data-group="1"]').waitFor();
+  await client.Skip(20_000);
+  await room.locator('#Banker').click();
+  await room.locator('#bet_btn').click();
+  await expect.poll(() => server.Received(Protocol.PlaceBet).length).toBe(1);
+});
+
 test('a room that loads through a flood of messages still finds its table', async ({ client, page, server }) => {
   await client.Enter({ ui: 2 });
   const flooded = page.locator('#userBalance', { hasText: '777.00' }).waitFor();

@@ -157,13 +157,52 @@ test('a rejoin before the score lights no winner of the round before, and a tip 
     await expect.poll(() => server.Sockets(BAC)).toEqual([]);
     await client.page.clock.runFor(200);
     await client.page.locator('#remind_box.on .btn-type1').press('Enter');
-    await Said(client, 'Betting failed.');
+    await expect(client.page.getByRole('alertdialog', { name: 'Your tip was not sent.' })).toBeVisible();
   });
   await client.Until(() => server.Received(JoinTable).length === 2);
   expect(server.Received(Protocol.DealerTip)).toEqual([]);
 });
 
-test('a cell keeps its chips through a new table list, and gives up a bet that went down with its socket', async ({
+test('a tip on its way holds the balance in the switcher, whose bet stays drawn under any area; a room that is left is bare', async ({
+  client,
+  server,
+  page,
+}) => {
+  client.member.Move('tip', 6000 - client.member.available);
+  const room = await EnterRoom(client, BAC, undefined, 6);
+  const { ids } = server.Table(BAC);
+  const { memberID } = client.member;
+  LongCountdown(client, 1);
+  await room.locator('#change_game_btn, #btn-changetable').click();
+  const Quick = (part: string) => page.locator(`.switcher.on [id^="changeTableItem_101_1_"][id$="_${part}"]`);
+  await Quick('bet').click();
+  await room.locator('#btn-pataward').click();
+  await room.locator('#patawardopen-box-money-50').click();
+  await Slowly(client, async () => {
+    server.Ignore(BAC, Protocol.DealerTip);
+    await page.locator('#remind_box.on .btn-type1').press('Enter');
+    await expect.poll(() => server.Received(Protocol.DealerTip).length).toBe(1);
+    await Quick('quickBanker').click();
+    await Said(client, 'Insufficient balance.');
+  });
+  await client.Skip(5000);
+
+  server.Ignore(BAC, PlaceBet);
+  await Quick('quickBanker').click();
+  await Quick('confirm').click();
+  await expect.poll(() => server.Received(PlaceBet).length).toBe(1);
+  const stakes = { dtAreaBetMoney: { 1: 50 }, dtAreaBetMoneyArr: { 1: [50] } };
+  server.Push(BAC, MemberBet, { ...ids, areaID: 77, memberID, ...stakes });
+  for (const stack of [Quick('quickBanker').locator('.art-stack'), Stack(room, 'Banker')]) {
+    await expect(stack).not.toHaveClass(/pending/);
+    await expect(stack).toHaveAttribute('data-amount', '50');
+  }
+
+  await client.Post('ChangeIFrame', { gameID: LOBBY });
+  await expect(Stack(room, 'Banker')).toHaveCount(0);
+});
+
+test('a cell keeps its chips through a new table list and a new login, and gives up a bet that went down with its socket', async ({
   client,
   server,
   page,
@@ -182,6 +221,11 @@ test('a cell keeps its chips through a new table list, and gives up a bet that w
   const { ids } = server.Table(BAC, 2);
   server.Push(LOBBY, Protocol.GetTableList, { gameArr: [{ ...ids, tableStatus: 0 }] });
   await expect(lobby.locator('#groupMultiple_101_2')).toHaveCount(0);
+  server.DropSocket(LOBBY);
+  await client.Until(() => server.Received(Protocol.LoginBySid, LOBBY).length === 2);
+  server.Push(LOBBY, BalanceUpdate, { memberID: client.member.memberID, balance: 777 });
+  await expect(page.getByText('777.00').first()).toBeAttached();
+  await client.Skip(1000);
   await expect(stack).toHaveClass(/pending/);
   expect(server.Received(Protocol.JoinChatRoom, CHAT)).toHaveLength(chatJoins);
 

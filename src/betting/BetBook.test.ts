@@ -180,6 +180,20 @@ test('a quick bet at the joined table is read from the area that its record name
   );
 });
 
+test.each([
+  ['there and back', [1, 2, 1], [1, 2, 1]],
+  ['asked for again by a new login', [1, 1], [1]],
+  ['after one that was lost', [2, 1], [1]],
+])('a room’s book is shut until the last reply to joins %s', (_, asked, replies) => {
+  const book = Book();
+  for (const groupID of asked) betDesk.JoinSent({ gameID: baccarat.id, groupID });
+  for (const groupID of replies) {
+    expect(book.Admit()).toBe('joining');
+    Hear(Protocol.JoinTable, { bOk: true, groupID });
+  }
+  expect(book.Admit()).toBeUndefined();
+});
+
 test('the commission mode can be switched over pending chips, but not over sent ones', () => {
   const book = Book();
   book.Tap(BANKER, 10);

@@ -133,9 +133,9 @@ export class BetBook implements DeskBook {
 
   /** One tap with the selected chip. */
   Tap(areaID: number, chip: number): Refusal | undefined {
-    const { balance } = gData.myData;
-    const rest = Exact(betDesk.free - (balance - Math.floor(balance)));
-    const bShort = this.rules.bLaysRest && chip > betDesk.free && rest > 0;
+    const { free, unspent } = betDesk;
+    const rest = Exact(free - (unspent - Math.floor(unspent)));
+    const bShort = this.rules.bLaysRest && chip > free && rest > 0;
     return this.Admit(this.rules.TapGate) ?? this.Lay([{ betArea: areaID, addBetMoney: bShort ? rest : chip }]);
   }
 

@@ -5,7 +5,7 @@ import type { Table } from '../protocol/frameMessages';
 import { Protocol } from '../protocol/protocol';
 import type { DeskState, GroupRecord, OpenBet, SentBet } from '../protocol/records';
 import type { Bet } from '../protocol/requests';
-import type { ServerData, ServerMessage } from '../protocol/serverMessage';
+import { IsOwnTipAnswer, type ServerData, type ServerMessage } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 
 /** How long a bet waits for its answer. */
@@ -25,10 +25,11 @@ export interface DeskBook {
 }
 
 const IsAt = (a: Table, b: Pick<ServerData, 'gameID' | 'groupID'>) => a.gameID === b.gameID && a.groupID === b.groupID;
+const IsTip = (bet: SentBet) => bet.tipMoney !== undefined;
 const RoundOf = ({ gameID, groupID }: Table) => gData.GetGroup(gameID, groupID)?.roundSerial;
 
 /**
- * The player's bets and joins that are on their way, whichever window sent them: they all draw on one balance.
+ * The player's bets, tips and joins that are on their way, whichever window sent them: they all draw on one balance.
  * Every window has a desk. The top window tells each of every request and every answer, in one order, so they agree.
  */
 class BetDesk {
@@ -46,9 +47,9 @@ class BetDesk {
     return { open: this.open, joins: this.joins };
   }
 
-  /** The balance less the bets on their way. */
+  /** The balance less the bets and tips on their way. */
   get unspent(): number {
-    const owed = this.open.filter((bet) => !bet.bCharged).map((bet) => Total(bet.betArr));
+    const owed = this.open.filter((bet) => !bet.bCharged).map((bet) => bet.tipMoney ?? Total(bet.betArr));
     return Exact(gData.myData.balance - Sum(owed));
   }
 
@@ -70,7 +71,13 @@ class BetDesk {
 
   /** The bets of a table's present round that the store does not hold yet. */
   At(group: GroupRecord | undefined): OpenBet[] {
-    return group ? this.open.filter((bet) => IsAt(bet, group) && bet.roundSerial === group.roundSerial) : [];
+    if (!group) return [];
+    return this.open.filter((bet) => !IsTip(bet) && IsAt(bet, group) && bet.roundSerial === group.roundSerial);
+  }
+
+  /** The sum of the tips at a table that have had no answer. */
+  UnansweredTips(table: Table): number {
+    return Sum(this.open.filter((bet) => !bet.bAccepted && IsAt(bet, table)).map((bet) => bet.tipMoney ?? 0));
   }
 
   /** While this holds, the server would book a room's bet at another table than the one on show. */
@@ -78,7 +85,7 @@ class BetDesk {
     return Boolean(this.joins[gameID]?.length);
   }
 
-  /** A book is about to send this bet. It counts here at once, and everywhere once the top window has passed it on. */
+  /** This bet or tip is about to be sent. It counts here at once, and everywhere once the top window has passed it on. */
   Announce(request: Omit<SentBet, 'id' | 'deadline'>): void {
     const bet = { ...request, id: Math.random(), deadline: Date.now() + ANSWER_MS };
     this.Enter({ ...bet, bEarly: true });
@@ -111,13 +118,11 @@ class BetDesk {
     const table = { gameID, groupID };
     const bOwn = data.memberID === gData.myData.memberID;
     const bRecord = protocol === Protocol.MemberBet && bOwn;
-    const answered = protocol === Protocol.PlaceBet ? this.TakeAnswer(gameID, data) : undefined;
+    const bTip = IsOwnTipAnswer(message, gData.myData.memberID);
+    const answered = bTip || protocol === Protocol.PlaceBet ? this.TakeAnswer(gameID, data, bTip) : undefined;
     if (bRecord) this.TakeRecord(table, data);
-    if (bOwn && data.balance !== undefined) for (const bet of this.open) bet.bCharged = bet.bAccepted;
-    if (protocol === Protocol.JoinTable) {
-      const asked = this.joins[gameID] ?? [];
-      this.joins[gameID] = data.bOk && asked.includes(groupID) ? asked.slice(asked.lastIndexOf(groupID) + 1) : [];
-    }
+    if (bOwn && data.balance !== undefined) this.TakeBalance();
+    if (protocol === Protocol.JoinTable) this.TakeJoin(table, data);
 
     gData.SetDataFromServer(message, socketGameID);
     if (answered) this.Tell('sent', answered);
@@ -130,10 +135,15 @@ class BetDesk {
   }
 
   /** An answer without a serial number is to the oldest bet that has had none, even one of the round before. */
-  private TakeAnswer(gameID: number, { bOk, betSerialNumber, groupID }: ServerData): OpenBet | undefined {
+  private TakeAnswer(
+    gameID: number,
+    { bOk, betSerialNumber, groupID }: ServerData,
+    bTip: boolean,
+  ): OpenBet | undefined {
     const bet = [...(bOk ? this.overtaken : []), ...this.Heard(gameID)].find(
       (each) =>
         !each.bAccepted &&
+        IsTip(each) === bTip &&
         IsAt(each, { gameID, groupID: groupID ?? each.groupID }) &&
         (!betSerialNumber || betSerialNumber === each.betSerialNumber),
     );
@@ -142,11 +152,24 @@ class BetDesk {
     return bet;
   }
 
+  /** A reply settles the joins before it too, and those after it unless one of them leads to another table. */
+  private TakeJoin({ gameID, groupID }: Table, { bOk }: ServerData): void {
+    const asked = this.joins[gameID] ?? [];
+    const later = bOk && asked.includes(groupID) ? asked.slice(asked.indexOf(groupID) + 1) : [];
+    this.joins[gameID] = later.some((id) => id !== groupID) ? later : [];
+  }
+
+  /** A tip has no record but the balance. */
+  private TakeBalance(): void {
+    for (const bet of this.open) Object.assign(bet, { bCharged: bet.bAccepted, bMaybeCharged: true });
+    this.Remove(this.open.filter((bet) => IsTip(bet) && bet.bCharged));
+  }
+
   /** A record may be older than a bet, so it settles the bets that it has grown by, else one that was accepted. */
   private TakeRecord(table: Table, { areaID = -1, dtAreaBetMoney: now = {} }: ServerData): void {
     const group = gData.GetGroup(table.gameID, table.groupID);
     const known = { ...group?.dtArea[areaID]?.dtMember[gData.myData.memberID]?.dtAreaBetMoney };
-    const bets = this.Heard(table.gameID).filter((bet) => IsAt(bet, table));
+    const bets = this.Heard(table.gameID).filter((bet) => !IsTip(bet) && IsAt(bet, table));
     const accepted = bets.filter((bet) => bet.bAccepted);
     const settled: OpenBet[] = [];
     for (const bet of new Set([...accepted, ...bets])) {
@@ -170,8 +193,10 @@ class BetDesk {
     setTimeout(() => {
       this.overtaken = this.overtaken.filter((each) => each !== bet);
       if (!this.open.includes(bet)) return;
-      if (bet.bAccepted) bet.bOverdue = true;
-      else this.Remove([bet]);
+      if (!bet.bAccepted) this.Remove([bet]);
+      else if (!IsTip(bet)) bet.bOverdue = true;
+      // No balance has followed the tip's yes, so the one that came before it was the new one.
+      else if (bet.bMaybeCharged) this.Remove([bet]);
       this.Tell('sent', bet);
     }, bet.deadline - Date.now());
   }

@@ -3,6 +3,7 @@ import { PostToTop } from './frames';
 /** The ids of the message table that the client raises itself. The servers raise the others. */
 export const Message = {
   InvalidAccount: 6,
+  JoinFailed: 10,
   BetFailed: 1002,
   LowBalance: 1005,
   OverMaximum: 1007,

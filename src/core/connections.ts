@@ -69,6 +69,14 @@ class Connections {
     }
   }
 
+  /** The join must neither go out later nor be answered late, so a socket that has taken it is replaced. */
+  AbandonJoin(gameID: number): void {
+    const ws = this.wsObj.get(gameID);
+    if (!ws) return;
+    ws.sendDataArray = ws.sendDataArray.filter(({ protocol }) => protocol !== Protocol.JoinTable);
+    if (ws.bReady) this.Reconnect(gameID);
+  }
+
   private Reconnect(gameID: number): void {
     clearTimeout(this.reconnects.get(gameID));
     const base = session.gs === 'local' ? 'ws://127.0.0.1:15' : `${urlController.gsUrlArr[this.gsUrlIndex]}/15`;

@@ -1,7 +1,7 @@
 import { STREAM_ID_RANGE } from '../common/StreamRequests';
 import { dtGameID, LOBBY } from '../protocol/gameID';
 import type { LayoutID } from '../protocol/layouts';
-import type { ServerMessage } from '../protocol/serverMessage';
+import { IsOwnTipAnswer, type ServerMessage } from '../protocol/serverMessage';
 
 const fromGameToLobby = [0, 20, 21, 24, 25, 26, 30, 31, 33, 38];
 const fromGameToAll = [60, 68, 69, 87, 88];
@@ -33,8 +33,9 @@ export function CopyTargets(
       (bBaccarat && fromBaccaratToAll.includes(protocol)) ||
       (bBaccarat && baccaratRounds.includes(protocol) && layoutsWithRounds.includes(ui));
   const bToLobby = fromGameToLobby.includes(protocol);
-  // Every window keeps count of the player's bets on their way.
-  const bOwnBet = protocol === 22 || (protocol === 23 && data.memberID === memberID);
+  // Every window keeps count of the player's bets and tips on their way.
+  const bOwnBet =
+    protocol === 22 || (protocol === 23 && data.memberID === memberID) || IsOwnTipAnswer({ protocol, data }, memberID);
   const asker = bLobby && protocol === 19 ? Math.floor((data.callbackID ?? 0) / STREAM_ID_RANGE) : undefined;
 
   return loaded.filter(

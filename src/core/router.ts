@@ -1,7 +1,7 @@
 import { betDesk } from '../betting/betDesk';
 import { PostToTop } from '../common/frames';
 import { Guard } from '../common/guard';
-import { Message } from '../common/messages';
+import { Message, ShowMessage } from '../common/messages';
 import { session } from '../common/session';
 import type { ServerRequest } from '../protocol/frameMessages';
 import { CHAT, dtGameID, LOBBY } from '../protocol/gameID';
@@ -22,6 +22,22 @@ import { main } from './main';
 import { messenger_sr } from './messenger_sr';
 import { GetOnlyModeGame } from './modes';
 
+/** How long a join waits for its reply. */
+const JOIN_MS = 20_000;
+const joinTimers = new Map<number, number>();
+
+/** A join that meets with silence counts as refused, or the screen would stay covered and the book shut. */
+function AwaitJoin(gameID: number): void {
+  const GiveUp = () => {
+    if (!betDesk.IsJoining(gameID) || loading.bFrozen) return;
+    connections.AbandonJoin(gameID);
+    Route(gameID, { protocol: Protocol.JoinTable, data: { bOk: false, gameID } });
+    if (gameID === main.nowGameID) ShowMessage(Message.JoinFailed);
+  };
+  clearTimeout(joinTimers.get(gameID));
+  joinTimers.set(gameID, window.setTimeout(GiveUp, JOIN_MS));
+}
+
 /** The session's one game is closed to this player: its connection is no longer listened to. */
 function ShutOut(gameID: number): void {
   alert('game is not open');
@@ -32,6 +48,8 @@ function ShutOut(gameID: number): void {
 const reactions: ServerHandlers = {
   [Protocol.LoginByAccount]({ bOk }, gameID) {
     if (!bOk) return OnLoginRefused();
+    // The login has sent a join, or let out one that was waiting for it.
+    if (betDesk.IsJoining(gameID)) AwaitJoin(gameID);
     const { liOpenGame } = gData.myData;
     const { bacNet } = dtGameID;
     if (gameID === GetOnlyModeGame() && !liOpenGame.includes(gameID)) ShutOut(gameID);
@@ -73,15 +91,15 @@ const moneyRequests: readonly number[] = [Protocol.PlaceBet, Protocol.SeatAction
 /** One that waited for the connection could land in a later round, and one that follows a join at another table. */
 function WouldGoAstray({ gameID, protocol, data }: ServerRequest): boolean {
   if (!moneyRequests.includes(protocol)) return false;
-  const bNamesTable = data !== undefined && 'groupID' in data;
-  return !connections.wsObj.get(gameID)?.bReady || (!bNamesTable && betDesk.IsJoining(gameID));
+  const bQuickBet = protocol === Protocol.PlaceBet && data !== undefined && 'groupID' in data;
+  return !connections.wsObj.get(gameID)?.bReady || (!bQuickBet && betDesk.IsJoining(gameID));
 }
 
 function RefuseHere({ gameID, protocol, data }: ServerRequest): void {
   const groupID = data && 'groupID' in data ? Number(data.groupID) : gData.dtGame[gameID]?.groupID;
   const betSerialNumber = protocol === Protocol.PlaceBet ? data?.betSerialNumber : undefined;
   Route(gameID, { protocol, data: { bOk: false, gameID, groupID, betSerialNumber } });
-  PostToTop('ShowMessage', { data: { msgID: Message.BetFailed } });
+  ShowMessage(protocol === Protocol.DealerTip ? 'text_tip_failed' : Message.BetFailed);
 }
 
 /** Everything between the connections and the rest of the client. */
@@ -97,8 +115,10 @@ export const router = {
   },
 
   OnDown(gameID: number): void {
-    if (gameID === main.nowGameID && gData.GetJoinedGroup(gameID))
-      loading.Show(0, 'Disconnected from server. Retrying.');
+    if (gameID !== main.nowGameID || !gData.GetJoinedGroup(gameID)) return;
+    // A seated player waits for the connection, whose login joins afresh.
+    clearTimeout(joinTimers.get(gameID));
+    loading.Show(0, 'Disconnected from server. Retrying.');
   },
 
   SendToServer(request: ServerRequest): void {
@@ -108,7 +128,10 @@ export const router = {
     else if (!ws) console.log('SendToServer error');
     else {
       ws.SendToServer(protocol, data);
-      if (protocol === Protocol.JoinTable && data) NoteJoin(gameID, data.groupID);
+      if (protocol === Protocol.JoinTable && data) {
+        NoteJoin(gameID, data.groupID);
+        AwaitJoin(gameID);
+      }
       if (protocol === Protocol.LeaveTable) gData.LeaveTable(gameID);
     }
   },

@@ -230,7 +230,7 @@ export interface SeatRecord extends Bettor {
   guid: string;
 }
 
-/** A request to place a bet, as every window hears of it. */
+/** A request to place a bet or to give a tip, as every window hears of it. */
 export interface SentBet {
   /** Serial numbers are each screen's own, and some screens have none. */
   id: number;
@@ -238,6 +238,8 @@ export interface SentBet {
   groupID: number;
   betSerialNumber?: number;
   betArr: Bet[];
+  /** A tip has this, and no chips. */
+  tipMoney?: number;
   /** The local time by which its answer is due. */
   deadline: number;
 }
@@ -251,6 +253,8 @@ export interface OpenBet extends SentBet {
   bAccepted?: boolean;
   /** A balance has come since that yes. */
   bCharged?: boolean;
+  /** A balance has come since it was sent, which may or may not allow for it. */
+  bMaybeCharged?: boolean;
   /** Accepted, but without a record by the deadline. */
   bOverdue?: boolean;
 }

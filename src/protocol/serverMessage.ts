@@ -1,3 +1,4 @@
+import { Protocol } from './protocol';
 import {
   anything,
   FullShape,
@@ -245,3 +246,7 @@ export function ReadServerMessage(value: unknown): ServerMessage {
   if (!IsRecord(value)) throw new TypeError('expected an envelope');
   return { protocol: number(value.protocol), data: ReadServerData(value.data ?? {}) };
 }
+
+/** A tip's yes goes to the whole table. Its refusal goes to the tipper alone, and need not name them. */
+export const IsOwnTipAnswer = ({ protocol, data }: ServerMessage, memberID: number): boolean =>
+  protocol === Protocol.DealerTip && (data.memberID === undefined ? !data.bOk : data.memberID === memberID);

@@ -37,7 +37,7 @@ const animationTime = { gifts: 1700, amounts: 2500, none: 0 };
 
 /** Tips for the dealer: three amounts that ask first, or ten gifts that go at a tap. */
 export class TipPanel implements RoomModule {
-  private readonly purse = new TipPurse();
+  private readonly purse = new TipPurse(() => this.DrawTotal());
   /** The amount last chosen. */
   private tempCoin = 0;
   private tipComboCount = 0;
@@ -99,7 +99,6 @@ export class TipPanel implements RoomModule {
   }
 
   Reset(): void {
-    this.purse.Reset();
     this.ShowTips(true);
     this.animation.replaceChildren();
     this.button.hidden = !gData.myData.bCanTip || (this.options.bHeedsSetting && !session.tip);
@@ -114,7 +113,6 @@ export class TipPanel implements RoomModule {
 
   SetDataFromServer(message: ServerMessage): void {
     this.purse.SetDataFromServer(message);
-    if (message.protocol === Protocol.DealerTip) this.DrawTotal();
   }
 
   ShowTips(bClose: boolean): void {
@@ -140,7 +138,6 @@ export class TipPanel implements RoomModule {
       tipMoney,
       tipType: 'Balance',
     });
-    this.DrawTotal();
     return true;
   }
 

@@ -1,5 +1,6 @@
-import { expect, test, vi } from 'vitest';
-import { TestTable } from '../../betting/testTable';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ANSWER_MS, betDesk } from '../../betting/betDesk';
+import { ME, TestTable } from '../../betting/testTable';
 import { baccarat } from '../../games/baccarat';
 import { Protocol } from '../../protocol/protocol';
 import type { ServerData } from '../../protocol/serverMessage';
@@ -8,32 +9,62 @@ import { TipPurse } from './TipPurse';
 
 vi.mock('../../common/frames');
 
-test('only tips that were sent and not refused count, and a refused one comes back once', () => {
-  Object.assign(gData.myData, { memberID: 7, balance: 1 });
-  const purse = new TipPurse();
-  const Hear = (protocol: number, data: ServerData) => {
-    gData.SetDataFromServer({ protocol, data }, 101);
-    purse.SetDataFromServer({ protocol, data });
-  };
-  const Money = () => [gData.myData.balance, purse.Total(1)];
+let table: TestTable;
+let purse: TipPurse;
 
-  expect([0.1, 0.2, 5, 0].map((amount) => purse.Take(1, amount))).toEqual([true, true, false, false]);
-  expect(Money()).toEqual([0.7, 0.3]);
-  Hear(Protocol.DealerTip, { bOk: true, memberID: 8 });
-  Hear(Protocol.DealerTip, { bOk: false });
-  expect(Money()).toEqual([0.8, 0.2]);
-  // The server's own figure never had the second tip taken from it.
-  Hear(Protocol.BalanceUpdate, { memberID: 7, balance: 1 });
-  Hear(Protocol.DealerTip, { bOk: false });
-  expect(Money()).toEqual([1, 0]);
+beforeEach(() => {
+  TestTable.Reset(100);
+  gData.myGameID = baccarat.id;
+  table = new TestTable(baccarat, { maxBet02: 500 });
+  purse = new TipPurse(() => {});
+  gData.messageEventFromServerFuncArray = [(message) => purse.SetDataFromServer(message)];
 });
 
-test('a tip cannot take what pending and sent chips need', () => {
-  TestTable.Reset(100);
-  const book = new TestTable(baccarat, { maxBet02: 500 }).Book();
-  const purse = new TipPurse();
+const Answer = (data: ServerData) => table.Hear(Protocol.DealerTip, data);
+const Balance = (balance: number) => table.Hear(Protocol.BalanceUpdate, { memberID: ME, balance });
+const events = {
+  yes: () => Answer({ bOk: true, memberID: ME, tipMoney: 30 }),
+  no: () => Answer({ bOk: false }),
+  'another’s yes': () => Answer({ bOk: true, memberID: ME + 1, tipMoney: 30 }),
+  'a bet’s no': () => table.Hear(Protocol.PlaceBet, { bOk: false }),
+  'old balance': () => Balance(100),
+  'new balance': () => Balance(70),
+  silence: () => vi.advanceTimersByTime(ANSWER_MS),
+  login: () => betDesk.BetsLost(baccarat.id),
+};
+
+test.each<[(keyof typeof events)[], free: number, total: number]>([
+  [['old balance', 'a bet’s no'], 70, 30],
+  [['another’s yes', 'no'], 100, 0],
+  [['yes', 'new balance'], 70, 30],
+  [['yes', 'silence', 'login'], 70, 30],
+  [['new balance', 'yes', 'silence'], 70, 30],
+  [['silence'], 100, 0],
+  [['login'], 100, 0],
+  [['silence', 'yes', 'new balance'], 70, 30],
+])('a tip of 30 out of 100, then %j, leaves %d and counts as %d', (names, free, total) => {
+  purse.Take(1, 30);
+  for (const name of names) events[name]();
+  expect([betDesk.free, purse.Total(1)]).toEqual([free, total]);
+});
+
+test('tips are exact, and a refusal gives back the oldest', () => {
+  expect([0.1, 0.2, 99.8, 0].map((amount) => purse.Take(1, amount))).toEqual([true, true, false, false]);
+  expect([betDesk.free, purse.Total(1)]).toEqual([99.7, 0.3]);
+  events.no();
+  expect([betDesk.free, purse.Total(1)]).toEqual([99.8, 0.2]);
+});
+
+test('a tip and the chips draw on one balance, and neither is taken for the other', () => {
+  const book = table.Book();
   book.Tap(1, 60);
-  expect(purse.Take(1, 50)).toBe(false);
+  expect([purse.Take(1, 50), purse.Take(1, 30), book.Tap(1, 20), book.affirmative]).toEqual([
+    false,
+    true,
+    'balance',
+    true,
+  ]);
   book.Submit();
-  expect([purse.Take(1, 50), purse.Take(1, 40)]).toEqual([false, true]);
+  table.Accept();
+  expect([book.Stake(1).amount, book.affirmative, betDesk.free]).toEqual([60, true, 10]);
 });

@@ -1,58 +1,46 @@
-import { betDesk } from '../../betting/betDesk';
+import { betDesk, type DeskBook, type TableEvent } from '../../betting/betDesk';
 import { Exact, IsPositiveAmount } from '../../common/money';
-import { Protocol } from '../../protocol/protocol';
-import type { ServerMessage } from '../../protocol/serverMessage';
+import { IsOwnTipAnswer, type ServerMessage } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
 
-interface Tip {
-  groupID: number;
-  amount: number;
-  /** The store's balance is still the one that this tip was taken from. */
-  bAdvanced: boolean;
-}
-
-/** The money side of tipping: a tip leaves the balance at once, and comes back if the server refuses it. */
-export class TipPurse {
-  /** Sent and not answered, oldest first. */
-  private open: Tip[] = [];
+/** The money side of tipping. A tip on its way is the bet desk's, so it counts against the balance in every window. */
+export class TipPurse implements DeskBook {
+  readonly held = 0;
+  /** By table, the tips that the server has accepted. */
   private readonly totalTipsCount = new Map<number, number>();
 
+  constructor(private readonly OnChange: () => void) {
+    betDesk.AddBook(this);
+  }
+
+  /** What has been given at a table, and what is on its way there. */
   Total(groupID: number): number {
-    return this.totalTipsCount.get(groupID) ?? 0;
+    return Exact(this.Given(groupID) + betDesk.UnansweredTips({ gameID: gData.myGameID, groupID }));
   }
 
   CleanTotalTipsCount(groupID: number): void {
     this.totalTipsCount.delete(groupID);
   }
 
-  /** A join has come between: the answers still owed will never arrive. */
-  Reset(): void {
-    this.open = [];
-  }
-
   /** False, with nothing counted, when the balance does not cover the tip beside the player's chips. */
-  Take(groupID: number, amount: number): boolean {
-    const { myData } = gData;
-    if (!IsPositiveAmount(amount) || betDesk.free < amount) return false;
-    myData.balance = Exact(myData.balance - amount);
-    this.Count(groupID, amount);
-    this.open.push({ groupID, amount, bAdvanced: true });
+  Take(groupID: number, tipMoney: number): boolean {
+    if (!IsPositiveAmount(tipMoney) || betDesk.free < tipMoney) return false;
+    betDesk.Announce({ gameID: gData.myGameID, groupID, betArr: [], tipMoney });
     return true;
   }
 
-  SetDataFromServer({ protocol, data }: ServerMessage): void {
-    const { myData } = gData;
-    const bOwn = data.memberID === myData.memberID;
-    if (bOwn && data.balance !== undefined) for (const tip of this.open) tip.bAdvanced = false;
-    // A refusal goes to the tipper alone and need not name them.
-    if (protocol !== Protocol.DealerTip || (!bOwn && (data.bOk || data.memberID !== undefined))) return;
-    const tip = this.open.shift();
-    if (!tip || data.bOk) return;
-    if (tip.bAdvanced) myData.balance = Exact(myData.balance + tip.amount);
-    this.Count(tip.groupID, -tip.amount);
+  Hear(event: TableEvent): void {
+    if (event === 'sent') this.OnChange();
   }
 
-  private Count(groupID: number, amount: number): void {
-    this.totalTipsCount.set(groupID, Math.max(0, Exact(this.Total(groupID) + amount)));
+  SetDataFromServer(message: ServerMessage): void {
+    const { bOk, gameID, groupID = -1, tipMoney = 0 } = message.data;
+    if (!bOk || gameID !== gData.myGameID || !IsOwnTipAnswer(message, gData.myData.memberID)) return;
+    this.totalTipsCount.set(groupID, Exact(this.Given(groupID) + tipMoney));
+    this.OnChange();
+  }
+
+  private Given(groupID: number): number {
+    return this.totalTipsCount.get(groupID) ?? 0;
   }
 }

@@ -871,4 +871,5 @@ export const cn: Required<Catalogue> = {
   table_news_personal: '个人限红',
   table_news_this_table: '本桌限红',
   table_news_title: '本桌信息',
+  tip_failed: '打赏未送出，请重试。',
 };

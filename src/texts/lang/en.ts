@@ -870,4 +870,5 @@ export const en = {
   table_news_personal: 'My limits',
   table_news_this_table: 'Table limits',
   table_news_title: 'About this table',
+  tip_failed: 'Your tip was not sent. Please try again.',
 };
