@@ -1,4 +1,6 @@
 import { WhenLate } from '../../betting/gates';
+import { GetGeometry } from '../../common/appearance';
+import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
 import { andarBahar as game } from '../../games/andarBahar';
 import { type BetArea, IDsOf } from '../../games/types';
@@ -8,6 +10,7 @@ import { BetPanel } from '../../room/bet/BetPanel';
 import { TableTotals } from '../../room/bet/TableTotals';
 import { ChipsBox } from '../../room/ChipsBox';
 import { FiveRoadPanel } from '../../room/cardTable/FiveRoadPanel';
+import { CurrentRoads } from '../../room/cardTable/roadLayouts';
 import { VideoZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
@@ -42,12 +45,16 @@ const board: RoomModule = {
   },
 };
 
+const besideBoard = { bead: 6, big: 12, eye: 18, small: 9, cockroach: 9 };
+const IsBesideBoard = () => GetGeometry() === 'sideways' && (session.ui === 0 || session.ui === 7);
+
 const andarBahar_ui_history = new FiveRoadPanel({
   family: andarBaharRoads,
   counters: [
     { key: 'andarCount', text: 702, tone: 'blue' },
     { key: 'baharCount', text: 704, tone: 'red' },
   ],
+  Roads: () => (IsBesideBoard() ? besideBoard : CurrentRoads()),
   emptyShare: 50,
   bGoodRoads: true,
 });

@@ -3,10 +3,10 @@ import { FlatRoad } from '../../games/roadData';
 import { Above, type Reader } from '../../roads/Board';
 import { DuelBigRoad, DuelHandRoad, DuelTones, DuelWinnerRoad, WinnerText } from '../../roads/duelBoards';
 import { Count, ShareOf } from '../../roads/Figures';
+import { CurrentRoads } from '../../room/cardTable/roadLayouts';
 import type { CounterOptions } from '../../room/roads/RoadCounters';
 import { RoadPanel } from '../../room/roads/RoadPanel';
 
-const COMPACT_COLUMNS = 10;
 /** The big road's columns, which is also how many winners the line under the hands holds. */
 const sizes = { wide: { columns: 46, hands: 8 }, narrow: { columns: 20, hands: 5 } };
 
@@ -36,7 +36,7 @@ export function DuelCounters(game: DuelGame, bPercent: boolean): CounterOptions 
 export const DuelRoads = (game: DuelGame, { bPercent = false } = {}): RoadPanel =>
   new RoadPanel({
     Strip({ size }) {
-      if (size === 'compact') return DuelBigRoad(game, COMPACT_COLUMNS);
+      if (size === 'compact') return DuelBigRoad(game, CurrentRoads().big ?? sizes.narrow.columns);
       const { columns, hands } = sizes[size];
       const rounds = Above([DuelHandRoad(game, hands), 9], [DuelWinnerRoad(game, columns), 2]);
       return [
