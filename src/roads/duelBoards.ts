@@ -16,9 +16,9 @@ export const DuelTones = (game: DuelGame): Record<DuelWinner, Tone> => ({
   tie: 'green',
 });
 
-export const WinnerText = (game: DuelGame, winner: DuelWinner) => (winner === 'tie' ? 337 : game.sideTexts[winner]);
-const Letter = (game: DuelGame, winner: DuelWinner) =>
-  (winner !== 'tie' && game.sideLetters?.[winner]) || WinnerText(game, winner);
+const Label = (game: DuelGame, winner: DuelWinner) => (winner === 'tie' ? 337 : game.sideTexts[winner]);
+export const DuelLetter = (game: DuelGame, winner: DuelWinner) =>
+  (winner !== 'tie' && game.sideLetters?.[winner]) || Label(game, winner);
 const Codes: Reader<number[]> = (history) => FlatRoad(history, 'dataArr1');
 
 export function DuelBigLook(game: DuelGame, code: number): Look | undefined {
@@ -32,7 +32,7 @@ export const DuelBigRoad = (game: DuelGame, columns: number): Board =>
 /** The two hands of the latest rounds. */
 export function DuelHandRoad(game: DuelGame, columns = 5): Board {
   const Row = (side: DuelSide): HandRow<DuelRound> => ({
-    title: Letter(game, side),
+    title: DuelLetter(game, side),
     tone: DuelTones(game)[side],
     Content: (round) => HandWords(game.RoadLabel(round[side])),
     Won: (round) => round.winner === side,
@@ -51,7 +51,7 @@ export const DuelWinnerRoad = (game: DuelGame, columns: number): Board =>
     Codes,
     Look(code) {
       const winner = DecodeDuel(code)?.winner;
-      return winner && { shape: 'bead', tone: DuelTones(game)[winner], text: Letter(game, winner) };
+      return winner && { shape: 'bead', tone: DuelTones(game)[winner], text: DuelLetter(game, winner) };
     },
   });
 
@@ -61,7 +61,7 @@ export const DuelRounds = (game: DuelGame, hands: number, winners: number): Boar
 
 const Wins = (game: DuelGame, winner: DuelWinner, name: string): Figure => ({
   name: `${name}-box-total`,
-  label: WinnerText(game, winner),
+  label: Label(game, winner),
   tone: DuelTones(game)[winner],
   Value: Count(game.counters[winner]),
 });

@@ -1,7 +1,7 @@
 import type { DuelGame, DuelWinner } from '../../games/duel';
 import { FlatRoad } from '../../games/roadData';
 import { Above, type Reader } from '../../roads/Board';
-import { DuelBigRoad, DuelHandRoad, DuelTones, DuelWinnerRoad, WinnerText } from '../../roads/duelBoards';
+import { DuelBigRoad, DuelHandRoad, DuelLetter, DuelTones, DuelWinnerRoad } from '../../roads/duelBoards';
 import { Count, ShareOf } from '../../roads/Figures';
 import { CurrentRoads } from '../../room/cardTable/roadLayouts';
 import type { CounterOptions } from '../../room/roads/RoadCounters';
@@ -20,7 +20,7 @@ export function DuelCounters(game: DuelGame, bPercent: boolean): CounterOptions 
   return {
     counters: (['blue', 'red', 'tie'] as const).map((winner) => ({
       key: game.counters[winner],
-      text: WinnerText(game, winner),
+      text: DuelLetter(game, winner),
       tone: DuelTones(game)[winner],
       Written: winner === 'tie' ? Rest : undefined,
     })),
