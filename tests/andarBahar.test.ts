@@ -60,7 +60,7 @@ PlayRounds(subject, {
   },
 });
 
-test('the deal keeps the joker, corrects cards in their places, wakes the device and speaks no missing score', async ({
+test('a late tap is refused; the deal keeps the joker, corrects cards in their places, wakes the device and speaks no missing score', async ({
   client,
   server,
   page,
@@ -76,10 +76,14 @@ test('the deal keeps the joker, corrects cards in their places, wakes the device
   const Heard = await Listen(client);
   const Deal = (cardArea: number, cardID: number) => table.Publish(Protocol.DealCard, { cardArea, cardID });
 
+  await client.HoldClock();
+  // The joker leaves room for the notices of the betting.
+  table.Publish(Protocol.PlaceBet, { bOk: true });
+  await expect(room.locator('#status_box.text_6393')).toBeVisible();
+
   table.Publish(Protocol.TableInfo, { groupType: 4 });
   table.Publish(Protocol.BetCountdown, { timeMillisecond: 1 });
-  await expect(room.locator('#waiting-wrapper.on')).toBeVisible();
-  await client.HoldClock();
+  await client.Until(() => room.locator('#waiting-wrapper.on').isVisible());
   await room.locator('#Andar').click();
   await page.clock.runFor(100);
   await expect(page.locator('#remind_box')).toContainText('Shuffling, please wait.');

@@ -89,12 +89,10 @@ const baccarat: Entry[] = [
   ...OnlyTables({ ui: [8], ...zoomed, types: [17] }, type17Tables, { size: [250, 250] }),
 ];
 
-const dragonTiger: Entry[] = [
-  besideSecondVideo,
-  // Here the board would hide the dealer's table.
-  { ui: [0, 2], ...L, at: [0, 0], size: [100, 87] },
-  { ui: [5], at: [-25, 5], size: [150, 85] },
-];
+/** Here the board would hide the dealer's table. */
+const aboveBoard: Entry = { ui: [0, 2], ...L, at: [0, 0], size: [100, 87] };
+
+const dragonTiger: Entry[] = [besideSecondVideo, aboveBoard, { ui: [5], at: [-25, 5], size: [150, 85] }];
 
 /** The rooms with a large board. Beside it on a phone the video is a small window: always in layout 7, else to bet. */
 const largeBoard: Entry[] = [
@@ -144,13 +142,13 @@ const entriesOf: Record<number, Entry[]> = {
   107: fanTan,
   108: [],
   110: wideBoard,
-  111: [],
+  111: [aboveBoard],
   112: [],
   113: [],
   125: wideBoard,
   126: dragonTiger,
   127: blackJack,
-  128: [],
+  128: [aboveBoard],
   129: largeBoard,
 };
 
