@@ -35,6 +35,7 @@ export const sheets: Record<string, string[]> = {
   seDie: ['src/rooms/seDie'],
   poker: ['src/rooms/poker'],
   fourHands: ['src/rooms/fourHands', 'src/rooms/niuNiu', 'src/rooms/thisBar'],
+  blackJack2: ['src/rooms/blackJack2'],
   lobby: ['src/lobby', '!src/lobby/multi'],
   multi: ['src/chat', 'src/lobby/multi'],
   top: ['src/core', 'src/panels', 'src/video'],
@@ -87,6 +88,7 @@ export const pages: Page[] = [
   Room('seDie', 108),
   { ...Room('caribbeanPoker', 117), sheets: ['base', 'room', 'poker'] },
   { ...Room('tripleEdgePoker', 121), sheets: ['base', 'room', 'poker'] },
+  Room('blackJack2', 127),
   rulePage,
   {
     folders: videoKinds.map((kind) => `iframe_video${kind}`),

@@ -6,7 +6,8 @@ import type { BetBook, GameRules } from './BetBook';
 import { type Gate, WhenLate } from './gates';
 import type { Refusal } from './refusal';
 
-const SeatRecordOf = (group: GroupRecord | undefined, seat: number) => group?.dtArea[group.startAreaID]?.dtSeat[seat];
+export const SeatRecordOf = (group: GroupRecord | undefined, seat: number) =>
+  group?.dtArea[group.startAreaID]?.dtSeat[seat];
 
 /** A table may take bets before any countdown has begun. */
 const AfterCountdown =

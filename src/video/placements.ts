@@ -126,10 +126,15 @@ const fanTan: Entry[] = [
   ...wideBoard,
 ];
 
+/** A phone's seats lie under or beside the video. */
 const blackJack: Entry[] = [
   { ui: [8], at: [11.5, 0], size: [88.5, 100] },
-  { ...zoomed, at: [-47, 0], size: [85, 85] },
-  { at: [0, 0], size: [85, 85] },
+  { ui: [6], at: [0, 0], size: [85, 85] },
+  { ui: [3], at: [10, 8], size: [90, 81] },
+  { ...P, ...zoomed, at: [-60, -12], size: [220, 62] },
+  { ...P, at: [-25, 5], size: [150, 42] },
+  { ...zoomed, at: [-35, -30], size: [120, 135] },
+  { at: [-15.5, 10], size: [80, 90] },
 ];
 
 /** A game without a row is placed as baccarat is. */

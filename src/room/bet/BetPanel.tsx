@@ -60,6 +60,7 @@ export class BetPanel implements RoomModule {
   readonly book: BetBook;
   private views: AreaView[] = [];
   private oddsLabels: { area: BetArea; label: HTMLElement }[] = [];
+  private readonly watchers: (() => void)[] = [];
   /** Counts on through rounds and tables. */
   private betSerialNumber = 0;
 
@@ -155,6 +156,11 @@ export class BetPanel implements RoomModule {
     return element;
   }
 
+  /** Runs `Draw` whenever the player's stakes may have changed. */
+  Watch(Draw: () => void): void {
+    this.watchers.push(Draw);
+  }
+
   /** A tap on an area. */
   BetFunc({ id }: BetArea): void {
     if (!this.IsClosed(id)) this.Move(() => this.book.Tap(id, SelectedChip()));
@@ -237,6 +243,7 @@ export class BetPanel implements RoomModule {
     this.DrawButtons();
     this.total.textContent = format(book.recordedTotal);
     SetOn(this.totalBox, book.recordedTotal > 0);
+    for (const Draw of this.watchers) Draw();
   }
 
   private DrawButtons(): void {

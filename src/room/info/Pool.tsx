@@ -30,12 +30,17 @@ interface PoolOptions<Area> {
   areas: readonly Area[];
   /** In place of an area's name. */
   Label?(area: Area): HTMLElement;
+  /** The areas that a row stands for, where they are several. */
+  PartOf?(area: Area): number[];
   /** With a `ShareBar` the table's total is shown too. */
   bar?: HTMLElement;
 }
 
 /** What everybody has on some areas, for the information panel. */
-export function Pool<Area extends BetArea>(totals: TableTotals, { areas, Label, bar }: PoolOptions<Area>): Child {
+export function Pool<Area extends BetArea>(
+  totals: TableTotals,
+  { areas, Label, PartOf, bar }: PoolOptions<Area>,
+): Child {
   return [
     <h3>
       <Text id="room_table_bets" />
@@ -43,7 +48,7 @@ export function Pool<Area extends BetArea>(totals: TableTotals, { areas, Label, 
     bar && [<InfoRow title="room_total">{totals.Crowd(WHOLE_TABLE, { name: 'Total', bShort: true })}</InfoRow>, bar],
     areas.map((area) => (
       <InfoRow title={Label?.(area) ?? <AreaLabel area={area} />}>
-        {totals.Crowd(area.id, { name: `Pool${area.name}` })}
+        {totals.Crowd(PartOf?.(area) ?? area.id, { name: `Pool${area.name}` })}
       </InfoRow>
     )),
   ];

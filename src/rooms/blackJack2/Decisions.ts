@@ -1,0 +1,110 @@
+import type { BetBook } from '../../betting/BetBook';
+import { ANSWER_MS } from '../../betting/betDesk';
+import { Decide } from '../../betting/blackJackBets';
+import { IsLate } from '../../betting/gates';
+import type { Refusal } from '../../betting/refusal';
+import type { Protocol } from '../../protocol/protocol';
+import type { Requests } from '../../protocol/requests';
+import type { SeatPrompt, ServerData } from '../../protocol/serverMessage';
+import { type Offers, OffersOf, type Play, type Question, questions } from './offers';
+
+type SeatAction = Requests[typeof Protocol.SeatAction];
+
+/** An answer that is no bet. The bet book keeps those that are. */
+interface Said {
+  seatID: number;
+  declined?: Question;
+  /** The table has been told of it. */
+  bHeard?: boolean;
+}
+
+/**
+ * The table's latest prompt and the player's answers to it. What is open follows from the seats as they are now,
+ * so a change at one seat touches no other. A prompt takes one answer; a refused or lost one can be given again.
+ */
+export class Decisions {
+  private prompt: SeatPrompt = {};
+  private said: Said[] = [];
+
+  constructor(
+    private readonly book: BetBook,
+    private readonly Send: (request: SeatAction) => void,
+    private readonly OnChange: () => void,
+  ) {}
+
+  /** The seat that is being asked to play, whoever holds it. */
+  get turn(): number | undefined {
+    const { actionArr = [], nowSeatID = 0 } = this.running;
+    return nowSeatID > 0 && actionArr.length > 0 ? nowSeatID : undefined;
+  }
+
+  /** Of the seat whose turn it is, the hand that the prompt names, if it does. */
+  get hand(): number | undefined {
+    const actions = this.running.actionArr?.find(({ seatID }) => seatID === this.turn)?.checkArr ?? [];
+    return Number(/H([12])\b/.exec(actions.join())?.[1]) || undefined;
+  }
+
+  /** A question goes once it is answered. The plays stay until the next prompt. */
+  get offers(): Map<number, Offers> {
+    const { book } = this;
+    if (!book.group) return new Map();
+    const bySeat = OffersOf(this.running, book.group, (areaID) => book.Stake(areaID).amount);
+    for (const [seatID, offers] of bySeat) {
+      for (const question of questions) {
+        const bDeclined = this.said.some((each) => each.seatID === seatID && each.declined === question);
+        if (bDeclined || this.IsAnswered(seatID)) delete offers[question];
+      }
+      if (Object.keys(offers).length === 0) bySeat.delete(seatID);
+    }
+    return bySeat;
+  }
+
+  IsAnswered(seatID: number): boolean {
+    return this.book.IsAnswered(seatID) || this.said.some((each) => each.seatID === seatID && !each.declined);
+  }
+
+  /** Without a prompt, every decision closes. */
+  SetActionButtons(prompt: SeatPrompt = {}): void {
+    this.prompt = prompt;
+    this.said = [];
+    this.OnChange();
+  }
+
+  /** The server's word on an action. A refusal need not name its seat. */
+  Hear({ seatID, bOk }: ServerData): void {
+    const about = this.said.filter((each) => !each.bHeard && each.seatID === (seatID ?? each.seatID));
+    if (bOk === false) this.Forget(about);
+    else for (const each of about) each.bHeard = true;
+  }
+
+  Take(seatID: number, word: Play | Question): Refusal | undefined {
+    const action = this.offers.get(seatID)?.[word];
+    if (action === undefined || this.IsAnswered(seatID)) return 'locked';
+    if (word === 'Double') return Decide(this.book, seatID, action.endsWith('2') ? 'DoubleH2' : 'DoubleH1');
+    if (word !== 'Stand' && word !== 'Hit') return Decide(this.book, seatID, word);
+    const said: Said = { seatID };
+    this.Say(said, action);
+    setTimeout(() => !said.bHeard && this.Forget([said]), ANSWER_MS);
+    return undefined;
+  }
+
+  Decline(seatID: number, question: Question): void {
+    if (this.offers.get(seatID)?.[question]) this.Say({ seatID, declined: question }, `No${question}`);
+  }
+
+  private get running(): SeatPrompt {
+    const { group } = this.book;
+    return group && !IsLate(group) ? this.prompt : {};
+  }
+
+  private Say(said: Said, action: string): void {
+    this.said.push(said);
+    this.Send({ seatID: said.seatID, action });
+    this.OnChange();
+  }
+
+  private Forget(answers: readonly Said[]): void {
+    this.said = this.said.filter((each) => !answers.includes(each));
+    this.OnChange();
+  }
+}

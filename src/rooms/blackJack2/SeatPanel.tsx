@@ -1,0 +1,172 @@
+import { SeatRecordOf } from '../../betting/blackJackBets';
+import { GetGeometry } from '../../common/appearance';
+import { Effect, PlaySound } from '../../common/sounds';
+import { main } from '../../frame/main';
+import { seats } from '../../games/blackJack';
+import { Stage } from '../../protocol/gameID';
+import { Protocol } from '../../protocol/protocol';
+import type { GroupRecord } from '../../protocol/records';
+import type { ServerData, ServerHandlers, ServerMessage } from '../../protocol/serverMessage';
+import type { BetPanel } from '../../room/bet/BetPanel';
+import { IsJoinedTable } from '../../room/Dispatcher';
+import type { RoomModule } from '../../room/RoomModule';
+import { slots } from '../../room/slots';
+import { gData } from '../../store/gData';
+import type { TextID } from '../../texts/texts';
+import { Decisions } from './Decisions';
+import { Seat } from './Seat';
+
+const HolderOf = (seat: Seat) => SeatRecordOf(gData.GetJoinedGroup(), seat.number);
+
+/** The table's seats. A desktop shows them all; a phone shows a row of tabs and, under it, the one that matters. */
+export class SeatPanel implements RoomModule {
+  readonly seats: readonly Seat[];
+  private readonly decisions: Decisions;
+  /** The seat that the player tapped or was last asked at. */
+  private picked?: Seat;
+  /** The first of those at which the player has to decide. */
+  private asking?: Seat;
+  private lastTurn?: Seat;
+
+  readonly tableMessages: ServerHandlers = {
+    [Protocol.TableStage]: ({ gameStage }) => this.SetStage(gameStage),
+    [Protocol.MemberBet]: (data) => {
+      this.UpdatePlayerBalance(data);
+      this.Draw();
+    },
+    [Protocol.SeatAction]: ({ seatID, action, bOk }) => action && bOk !== false && this.SetState(seatID, action),
+    [Protocol.TakeSeat]: ({ seatID }) => seatID && this.SetSeatsInfo(seatID),
+    [Protocol.LeaveSeat]: ({ seatID }) => this.SetSeatsInfo(seatID),
+  };
+  readonly serverMessages: ServerHandlers = { [Protocol.BalanceUpdate]: (data) => this.UpdatePlayerBalance(data) };
+
+  constructor(bet: BetPanel) {
+    const decisions = new Decisions(
+      bet.book,
+      (request) => main.SendToServer(Protocol.SeatAction, request),
+      () => this.Draw(),
+    );
+    this.decisions = decisions;
+    this.seats = seats.map((seatID) => {
+      const seat: Seat = new Seat(seatID, bet, {
+        Sit: () => {
+          main.SendToServer(Protocol.TakeSeat, { seatID });
+          this.Pick(seat);
+        },
+        Choose: () => {
+          PlaySound(Effect.Button);
+          this.Pick(seat);
+        },
+        Take: (word) => bet.Tell(decisions.Take(seatID, word)),
+        Decline: (question) => decisions.Decline(seatID, question),
+      });
+      return seat;
+    });
+    bet.Watch(() => this.Draw());
+  }
+
+  /** The words that open a countdown, unless it is one for bets. */
+  get notice(): TextID | undefined {
+    const offers = [...this.decisions.offers.values()];
+    if (offers.some((each) => each.Insurance)) return 6625;
+    if (offers.some((each) => each.Surrender)) return 6626;
+    return gData.GetJoinedGroup()?.gameStage === Stage.Dealing ? 'blackJack_deciding' : undefined;
+  }
+
+  Init(): void {
+    for (const seat of this.seats) seat.Init();
+    // Seat 1 is at the dealer's left hand.
+    slots.board.append(<div id="table_box">{this.seats.map((seat) => seat.element).reverse()}</div>);
+  }
+
+  Reset(): void {
+    this.picked = undefined;
+    this.lastTurn = undefined;
+    this.SetSeatsInfo();
+    const group = gData.GetJoinedGroup();
+    this.decisions.SetActionButtons(group?.gameStage === Stage.Dealing ? group.betTimeContent : undefined);
+  }
+
+  ResponsiveView(): void {
+    for (const { tab } of this.seats) tab.toggleAttribute('disabled', GetGeometry() === 'desktop');
+  }
+
+  /** A prompt counts from the moment at which the bet book forgets the answers to the last one, not from the next tick. */
+  SetDataFromServer({ protocol, data }: ServerMessage, socketGameID: number): void {
+    const bJoined = IsJoinedTable(data);
+    if (protocol === Protocol.BetCountdown && bJoined && data.betTimeContent?.actionArr) {
+      this.decisions.SetActionButtons(data.betTimeContent);
+    }
+    if (protocol === Protocol.TableStage && bJoined && data.gameStage !== Stage.Dealing) {
+      this.decisions.SetActionButtons();
+    }
+    const bBare = data.groupID === undefined && socketGameID === gData.myGameID;
+    if (protocol === Protocol.SeatAction && (bJoined || bBare)) this.decisions.Hear(data);
+  }
+
+  /** Sets or clears the icon of a seat or, without one, of every seat. */
+  SetState(seatID?: number, action?: string): void {
+    for (const seat of this.Named(seatID)) seat.SetState(action);
+  }
+
+  Draw(): void {
+    const group = gData.GetJoinedGroup();
+    if (!group) return;
+    const { decisions } = this;
+    const { offers, turn, hand } = decisions;
+    const asking = this.seats.find(({ number }) => offers.has(number));
+    if (asking && asking !== this.asking) this.picked = asking;
+    this.asking = asking;
+    this.lastTurn = this.seats.find(({ number }) => number === turn) ?? this.lastTurn;
+    const chosen = this.Chosen(group);
+    main.container.classList.toggle('deciding', asking !== undefined);
+
+    for (const seat of this.seats) {
+      const { number, element, tab } = seat;
+      const marks = { chosen: seat === chosen, asking: seat === asking, turn: number === turn, staked: seat.bStaked };
+      for (const [name, bOn] of Object.entries(marks)) element.classList.toggle(name, bOn);
+      element.dataset.hand = String((marks.turn && hand) || '');
+      tab.setAttribute('aria-pressed', String(marks.chosen));
+      seat.boxes.Draw(offers.get(number) ?? {}, decisions.IsAnswered(number));
+      seat.DrawSpots(group);
+    }
+  }
+
+  private Named(seatID: number | undefined): Seat[] {
+    return this.seats.filter(({ number }) => !seatID || number === seatID);
+  }
+
+  private Pick(seat: Seat): void {
+    this.picked = seat;
+    this.Draw();
+  }
+
+  /** Who has no part in the round is shown a free seat while bets are taken, and then the play. */
+  private Chosen({ gameStage }: GroupRecord): Seat | undefined {
+    const own = this.seats.filter((seat) => HolderOf(seat)?.memberID === gData.myData.memberID);
+    const held = this.seats.filter(HolderOf);
+    const free = this.seats.filter((seat) => !held.includes(seat));
+    const staked = [...own, ...held].filter((seat) => seat.bStaked);
+    const bPlaying = gameStage === Stage.Dealing || gameStage === Stage.Result;
+    const wanted = bPlaying ? [...staked, this.lastTurn, ...held] : [...own, ...staked, ...free];
+    return [this.picked, ...wanted, ...this.seats].find(Boolean);
+  }
+
+  private SetStage(stage: number | undefined): void {
+    if (stage !== Stage.Betting && stage !== Stage.Dealing) this.SetState();
+    if (stage === Stage.Betting) this.lastTurn = undefined;
+    if (stage === Stage.Betting || (stage === Stage.Dealing && !this.asking)) this.picked = undefined;
+    this.Draw();
+  }
+
+  /** Draws a seat's holder, or every seat's, from the store. */
+  private SetSeatsInfo(seatID?: number): void {
+    for (const seat of this.Named(seatID)) seat.SetSeatsInfo(HolderOf(seat));
+    this.Draw();
+  }
+
+  private UpdatePlayerBalance({ memberID, balance }: ServerData): void {
+    if (memberID === undefined || balance === undefined) return;
+    for (const seat of this.seats) if (HolderOf(seat)?.memberID === memberID) seat.SetBalance(balance);
+  }
+}

@@ -1,0 +1,97 @@
+import { blackJackRules } from '../../betting/blackJackBets';
+import { FormatFloat } from '../../common/format';
+import { session } from '../../common/session';
+import { BetKind, blackJack as game, KindOf, SeatArea, SeatOf } from '../../games/blackJack';
+import { type BetArea, IDsOf } from '../../games/types';
+import type { GroupRecord } from '../../protocol/records';
+import { BetTime } from '../../room/BetTime';
+import { BetPanel } from '../../room/bet/BetPanel';
+import { TableTotals } from '../../room/bet/TableTotals';
+import { ChipsBox } from '../../room/ChipsBox';
+import { StageZoom } from '../../room/cardTable/VideoZoom';
+import { InfoPanel } from '../../room/info/InfoPanel';
+import { Pool, ShareBar } from '../../room/info/Pool';
+import { ResultPanel } from '../../room/ResultPanel';
+import type { RoomDefinition } from '../../room/RoomDefinition';
+import { TipPanel } from '../../room/tip/TipPanel';
+import { gData } from '../../store/gData';
+import { AreaLabel } from '../../ui/AreaLabel';
+import { SeatName } from './DecisionBoxes';
+import { SeatCards } from './SeatCards';
+import { SeatPanel } from './SeatPanel';
+
+/** What everybody has on each kind of spot, over all seats. */
+function KindTotals(totals: TableTotals) {
+  const tones = { Ante: 'hue-green', Pair: 'hue-blue', _21Plus3: 'hue-red' };
+  const areas = (['Ante', 'Pair', '_21Plus3'] as const).flatMap((name) => {
+    const area = game.areaByID.get(SeatArea(1, BetKind[name]));
+    return area ? [{ ...area, name, tone: tones[name] }] : [];
+  });
+  const PartOf = (area: BetArea) => IDsOf(game.areas.filter(({ id }) => KindOf(id) === KindOf(area.id)));
+  return Pool(totals, { areas, PartOf, bar: ShareBar(totals, areas, ({ tone }) => tone, PartOf) });
+}
+
+const RowLabel = (area: BetArea) => (
+  <span class={area.name}>
+    <SeatName seat={SeatOf(area.id)} /> <AreaLabel area={area} />
+  </span>
+);
+
+/** An area's odds depend on the cards, so a row that won shows those it was paid at. */
+function PaidOdds({ id }: BetArea, group: GroupRecord): string | undefined {
+  const member = gData.GetMyMember(group);
+  const [stake = 0, back = 0] = [member?.dtAreaBetMoney[id], member?.dtMoneyWin[id]];
+  return stake > 0 && back > stake ? `1:${FormatFloat(back / stake - 1, 2)}` : undefined;
+}
+
+export function BlackJackRoom(): RoomDefinition {
+  const totals = new TableTotals();
+  const blackJack2_ui_bet = new BetPanel({ game, rules: blackJackRules });
+  const seatPanel = new SeatPanel(blackJack2_ui_bet);
+  const blackJack2_ui_betTime = new BetTime('cards', { bEveryStage: true, Notice: () => seatPanel.notice });
+  const blackJack2_ui_openCard = new SeatCards(seatPanel);
+  const blackJack2_ui_result = new ResultPanel({
+    game,
+    Label: RowLabel,
+    Odds: (area, group) => PaidOdds(area, group) ?? blackJack2_ui_bet.OddsText(area),
+    bPlainTotal: true,
+  });
+  const blackJack2_ui_info = new InfoPanel({
+    totals,
+    RoomName: () => game.text,
+    Details: () => session.ui === 8 && KindTotals(totals),
+    bVerify: true,
+  });
+
+  blackJack2_ui_betTime.Watch({
+    End(why) {
+      // Chips that were not sent in the betting time are taken back, and decisions close with their countdown.
+      if (why === 'timeUp' && gData.GetJoinedGroup()?.betTimeCount === 1) blackJack2_ui_bet.book.SetComfirmChips();
+      seatPanel.Draw();
+    },
+  });
+
+  return {
+    name: 'blackJack2',
+    layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+    differences: {
+      // The seats need the side column's width, and the dealer's total is needed to read the result.
+      4: { attach: 'none', cardsLeaveAfter: 0 },
+      6: { joinPanel: 'changeTable' },
+      7: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false },
+      8: { chipsShow: 5, bQuietBalance: false },
+    },
+    modules: [
+      totals,
+      blackJack2_ui_bet,
+      seatPanel,
+      blackJack2_ui_info,
+      blackJack2_ui_betTime,
+      blackJack2_ui_openCard,
+      blackJack2_ui_result,
+      new ChipsBox(),
+      new TipPanel(),
+      new StageZoom({ bJoinResets: true }),
+    ],
+  };
+}
