@@ -143,7 +143,7 @@ export class Round {
     this.betTimeContent = undefined;
   }
 
-  /** Tells the table that a prompt's countdown is over, perhaps early. */
+  /** Tells the table that nothing more is asked, though the last countdown may have had time left. */
   ClosePrompt(): void {
     this.host.Publish(Protocol.BetCountdown, { ...this.CountdownData(), betTimeContent: { actionArr: [] } });
   }

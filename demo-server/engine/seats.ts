@@ -152,7 +152,6 @@ export class Seats implements SeatPlayers {
     if (asked.length === 0) yield* round.Pause(THINKING_TIME);
     for (const choice of wanted) if (!this.Make(choice) && choice.chip) this.table.PublishBets(choice.member);
     yield* round.UntilCountdownEnds(() => this.open.length === 0);
-    round.ClosePrompt();
     const { made } = this;
     this.open = [];
     this.made = [];

@@ -174,6 +174,7 @@ export const blackJackRules: Rules<Hands> = {
       const [dealt, bSurrendered] = [CardsOf(round, seat), surrendered.includes(seat)];
       bySeat[seat] = { dealt, bSurrendered, hands: bSurrendered ? [{ cards: dealt }] : yield* PlaySeat(round, seat) };
     }
+    round.ClosePrompt();
     for (const area of SeatHandAreas(DEALER).slice(1)) {
       if (TotalOf(CardsOf(round, DEALER)).best < DEALER_STANDS) yield* round.Deal(area);
     }

@@ -66,7 +66,7 @@ export class Seat {
   ) {
     this.boxes = new DecisionBoxes(number, actions);
     this.sit = (
-      <button type="button" class="btn go enterTableBtn" data-index={number} onClick={actions.Sit}>
+      <button type="button" class="btn enterTableBtn" data-index={number} onClick={actions.Sit}>
         <Text id={722} />
       </button>
     );
