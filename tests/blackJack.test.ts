@@ -20,7 +20,11 @@ async function Sit(room: FrameLocator, seat: number): Promise<void> {
 }
 
 /** Presses a button at each of the seat's next prompts, and waits until the server has taken the answer. */
-async function Answer({ room, table }: Pick<Play, 'room' | 'table'>, seat: number, ...buttons: string[]): Promise<void> {
+async function Answer(
+  { room, table }: Pick<Play, 'room' | 'table'>,
+  seat: number,
+  ...buttons: string[]
+): Promise<void> {
   for (const button of buttons) {
     ToPrompt(table, seat);
     const prompt = table.round.betTimeContent;
@@ -36,7 +40,8 @@ WalkLayouts({
   layouts: [0, 1, 2, 3, 4, 6, 7, 8],
   reveals: [2, 3, 5, 6, 7, 8, 1].map(Tab),
   // Decisions are buttons, and there is no seat 4.
-  Missing: () => blackJack.areas.map(({ name }) => name).filter((name) => !/^((Side)?Ante|Pair|_21Plus3)P[^4]/.test(name)),
+  Missing: () =>
+    blackJack.areas.map(({ name }) => name).filter((name) => !/^((Side)?Ante|Pair|_21Plus3)P[^4]/.test(name)),
 });
 
 const ante = { taps: ['AnteP3'], sent: { AnteP3: 50 } };

@@ -131,7 +131,7 @@ export async function PlayRound(client: Client, { game, pages }: RoomUnderTest, 
     place.getByText(Money(balance)).filter({ visible: true }).count();
   await client.Until(async () => (await Shows(page)) + (await Shows(room)) > 0);
   table.ToBetting();
-  await expect(room.locator('.opencard, [data-betid] .art-stack, #settlement_box.on')).toHaveCount(0);
+  await expect(room.locator('.opencard, [data-betid] .area-stack > *, #settlement_box.on')).toHaveCount(0);
   await round.Afterwards?.(play);
 }
 

@@ -8,6 +8,8 @@ import type { SeatPrompt } from '../../protocol/serverMessage';
 import { Decisions } from './Decisions';
 import { ShownDecision } from './offers';
 
+vi.mock('../../common/frames');
+
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
@@ -27,7 +29,11 @@ function Sit() {
     table.Accept(3);
   }
   const said: string[] = [];
-  const decisions = new Decisions(book, ({ seatID, action }) => said.push(`${seatID} ${action}`), () => {});
+  const decisions = new Decisions(
+    book,
+    ({ seatID, action }) => said.push(`${seatID} ${action}`),
+    () => {},
+  );
   const Ask = (nowSeatID: number, ...entries: [seatID: number, ...checkArr: string[]][]) => {
     const actionArr: SeatPrompt['actionArr'] = entries.map(([seatID, ...checkArr]) => ({ seatID, checkArr }));
     table.Countdown();
@@ -40,7 +46,10 @@ function Sit() {
 
 test('only the first matching entry counts, and only where the player has a part', () => {
   const { Ask, Seat } = Sit();
-  const both = [[3, 'Hit1', 'Fold'], [-1, 'Insurance']] satisfies [number, ...string[]][];
+  const both = [
+    [3, 'Hit1', 'Fold'],
+    [-1, 'Insurance'],
+  ] satisfies [number, ...string[]][];
   expect(Ask(3, ...both)).toEqual({ 3: { Hit: 'Hit1' } });
   expect(Ask(6, ...both)).toEqual({ 3: { Insurance: 'Insurance' }, 5: { Insurance: 'Insurance' } });
   expect(Ask(5, [5, 'Hit', 'Surrender'])).toEqual({});

@@ -29,7 +29,7 @@ export class SeatPanel implements RoomModule {
   private lastTurn?: Seat;
 
   readonly tableMessages: ServerHandlers = {
-    [Protocol.TableStage]: ({ gameStage }) => this.SetStage(gameStage),
+    [Protocol.TableStage]: ({ gameStage }) => gameStage !== undefined && this.SetStage(gameStage),
     [Protocol.MemberBet]: (data) => {
       this.UpdatePlayerBalance(data);
       this.Draw();
@@ -84,7 +84,7 @@ export class SeatPanel implements RoomModule {
     this.lastTurn = undefined;
     this.SetSeatsInfo();
     const group = gData.GetJoinedGroup();
-    this.decisions.SetActionButtons(group?.gameStage === Stage.Dealing ? group.betTimeContent : undefined);
+    this.decisions.SetActionButtons(group?.gameStage === Stage.Result ? undefined : group?.betTimeContent);
   }
 
   ResponsiveView(): void {
@@ -95,9 +95,11 @@ export class SeatPanel implements RoomModule {
   SetDataFromServer({ protocol, data }: ServerMessage, socketGameID: number): void {
     const bJoined = IsJoinedTable(data);
     if (protocol === Protocol.BetCountdown && bJoined && data.betTimeContent?.actionArr) {
+      // A player who has been looking at another seat is brought back.
+      this.asking = undefined;
       this.decisions.SetActionButtons(data.betTimeContent);
     }
-    if (protocol === Protocol.TableStage && bJoined && data.gameStage !== Stage.Dealing) {
+    if (protocol === Protocol.TableStage && bJoined && (data.gameStage ?? Stage.Dealing) !== Stage.Dealing) {
       this.decisions.SetActionButtons();
     }
     const bBare = data.groupID === undefined && socketGameID === gData.myGameID;
@@ -152,7 +154,7 @@ export class SeatPanel implements RoomModule {
     return [this.picked, ...wanted, ...this.seats].find(Boolean);
   }
 
-  private SetStage(stage: number | undefined): void {
+  private SetStage(stage: number): void {
     if (stage !== Stage.Betting && stage !== Stage.Dealing) this.SetState();
     if (stage === Stage.Betting) this.lastTurn = undefined;
     if (stage === Stage.Betting || (stage === Stage.Dealing && !this.asking)) this.picked = undefined;

@@ -1,6 +1,7 @@
 import { blackJackRules } from '../../betting/blackJackBets';
 import { FormatFloat } from '../../common/format';
 import { session } from '../../common/session';
+import { SpeechID } from '../../common/sounds';
 import { BetKind, blackJack as game, KindOf, SeatArea, SeatOf } from '../../games/blackJack';
 import { type BetArea, IDsOf } from '../../games/types';
 import type { GroupRecord } from '../../protocol/records';
@@ -45,7 +46,7 @@ function PaidOdds({ id }: BetArea, group: GroupRecord): string | undefined {
 }
 
 export function BlackJackRoom(): RoomDefinition {
-  const totals = new TableTotals();
+  const totals = new TableTotals({ bHoldsBets: true });
   const blackJack2_ui_bet = new BetPanel({ game, rules: blackJackRules });
   const seatPanel = new SeatPanel(blackJack2_ui_bet);
   const blackJack2_ui_betTime = new BetTime('cards', { bEveryStage: true, Notice: () => seatPanel.notice });
@@ -73,14 +74,18 @@ export function BlackJackRoom(): RoomDefinition {
 
   return {
     name: 'blackJack2',
+    family: 'own-grid',
     layouts: [0, 1, 2, 3, 4, 6, 7, 8],
     differences: {
+      1: { bStandingStatus: false },
+      2: { bStandingStatus: false },
       // The seats need the side column's width, and the dealer's total is needed to read the result.
       4: { attach: 'none', cardsLeaveAfter: 0 },
       6: { joinPanel: 'changeTable' },
       7: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false },
       8: { chipsShow: 5, bQuietBalance: false },
     },
+    welcome: SpeechID('blackJack2', 1),
     modules: [
       totals,
       new ChipsBox(),
