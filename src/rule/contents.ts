@@ -11,8 +11,8 @@ export const contents: Record<Lang, () => Promise<{ content: RuleContent }>> = {
   ja: () => import('./lang/en'),
   ko: () => import('./lang/en'),
   hi: () => import('./lang/en'),
-  ms: () => import('./lang/en'),
-  in: () => import('./lang/en'),
-  es: () => import('./lang/en'),
-  ru: () => import('./lang/en'),
+  ms: () => import('./lang/ms'),
+  in: () => import('./lang/in'),
+  es: () => import('./lang/es'),
+  ru: () => import('./lang/ru'),
 };
