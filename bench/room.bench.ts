@@ -1,15 +1,11 @@
 // Rooms: what the first and each further one download, how soon a tap shows its chip on a slow phone, and whether one leaks.
 
-import { readFileSync } from 'node:fs';
 import { setTimeout as Sleep } from 'node:timers/promises';
-import { gzipSync } from 'node:zlib';
 import type { FrameLocator, Locator } from '@playwright/test';
 import { pages } from '../scripts/build/pages';
 import { dtGameID, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import { type Client, WithClient } from '../tests/support/Client';
-import { EnterOnlyBaccarat } from '../tests/support/onlyBaccarat';
-import { EnterRoom } from '../tests/support/rooms';
 import { CountBytes, Kilobytes } from './support';
 
 const BAC = dtGameID.bacNet;
@@ -34,17 +30,24 @@ const TapFrames = (target: Locator): Promise<number[]> =>
     return frames;
   }, TAPS);
 
-/** Gzipped bytes of the room's files that the top window had not fetched already. */
-async function RoomBytes({ page }: Client, room: FrameLocator): Promise<number> {
-  const Files = () =>
-    [location.href, ...performance.getEntriesByType('resource').map(({ name }) => name)].map(
-      (name) => new URL(name).pathname,
-    );
-  const known = new Set(await page.evaluate(Files));
-  const own = new Set(await room.locator('html').evaluate(Files));
-  return [...own]
-    .filter((path) => !known.has(path))
-    .reduce((sum, path) => sum + gzipSync(readFileSync(`dist${path}`)).length, 0);
+/**
+ * Goes from the lobby through the rooms in turn, and gives what the last one downloaded. An only-mode will not do:
+ * skipping to its question about the video hands the page's frames to the test clock.
+ */
+async function Visit(client: Client, ...gameIDs: number[]): Promise<string> {
+  const NewBytes = CountBytes(client.page);
+  await client.Enter({ ui: 4 });
+  for (const gameID of gameIDs) {
+    // The top window may still be fetching its late parts.
+    await Sleep(2000);
+    await NewBytes();
+    client.server.Table(gameID).ToBetting();
+    await client.Post('ChangeIFrame', { gameID });
+    await client.Post('SendToServer', { gameID, protocol: Protocol.JoinTable, data: { groupID: 1 } });
+    await client.Frame(gameID).locator('#container[data-group="1"]').waitFor();
+    await client.Loaded();
+  }
+  return `${Kilobytes(await NewBytes())} gzipped`;
 }
 
 async function PlayRound(client: Client, room: FrameLocator): Promise<void> {
@@ -77,29 +80,18 @@ async function TimeTaps({ page }: Client, name: string, area: Locator): Promise<
 for (const { entry, script, folders } of pages) {
   const gameID = Number(folders[0]?.replace('iframe_', ''));
   if (!entry.includes('/rooms/') || gameID === BAC) continue;
-  await WithClient('upright', async (client) => {
-    const NewBytes = CountBytes(client.page);
-    await EnterRoom(client, BAC, undefined, 4);
-    // The top window is still fetching its late parts.
-    await Sleep(2000);
-    await NewBytes();
-    await client.Post('ChangeIFrame', { gameID });
-    await client.Post('SendToServer', { gameID, protocol: Protocol.JoinTable, data: { groupID: 1 } });
-    await client.Frame(gameID).locator('#container[data-group="1"]').waitFor();
-    await client.Loaded();
-    console.log(`${script.replace('_all', '')} (${gameID}) after baccarat: ${Kilobytes(await NewBytes())} gzipped`);
-  });
+  const size = await WithClient('upright', (client) => Visit(client, BAC, gameID));
+  console.log(`${script.replace('_all', '')} (${gameID}) after baccarat: ${size}`);
 }
 
 await WithClient('upright', async (client) => {
-  const room = await EnterRoom(client, dtGameID.sicBoNet, 'onlysicbo', 4);
-  await TimeTaps(client, 'sic bo', room.locator('#lightBig'));
+  await Visit(client, dtGameID.sicBoNet);
+  await TimeTaps(client, 'sic bo', client.Frame(dtGameID.sicBoNet).locator('#lightBig'));
 });
 
 await WithClient('upright', async (client) => {
-  client.server.Table(BAC).ToBetting();
-  const room = await EnterOnlyBaccarat(client, 4);
-  console.log(`first room: ${((await RoomBytes(client, room)) / 1000).toFixed(1)} kB gzipped`);
+  console.log(`first room: ${await Visit(client, BAC)}`);
+  const room = client.Frame(BAC);
 
   await TimeTaps(client, 'baccarat', room.locator('#Banker'));
   const devTools = await client.page.context().newCDPSession(client.page);
