@@ -89,9 +89,8 @@ export interface MyData {
 
 export interface GameRecord extends Record<LimitKey, number> {
   gameID: number;
-  /** The table last asked for, and when: the top window rejoins it after a reconnect. */
+  /** The table last asked for: the top window rejoins it after a reconnect. */
   goingGroupID: number;
-  goingGroupTime: number;
   /** The login instance; member data of another instance is ignored. */
   guid: string;
   /** The joined table and area; -1 when not at a table. */

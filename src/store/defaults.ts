@@ -42,7 +42,6 @@ export const NewMyData = (): MyData => ({
 export const NewGame = (gameID: number): GameRecord => ({
   gameID,
   goingGroupID: -1,
-  goingGroupTime: 0,
   guid: '',
   groupID: -1,
   areaID: -1,

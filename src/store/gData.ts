@@ -66,7 +66,7 @@ export class Store {
   /** Notes the table that the player has asked to join. */
   SetGoingGroup(gameID: number, groupID: number): void {
     this.dtGame[gameID] ??= NewGame(gameID);
-    Object.assign(this.dtGame[gameID], { goingGroupID: groupID, goingGroupTime: Date.now() });
+    this.dtGame[gameID].goingGroupID = groupID;
   }
 
   /** Forgets the joined table of a game. */
