@@ -152,7 +152,8 @@ test('se die: the counters, the tabs and the zoom, and a tap that comes late', a
   await expect(room.locator('#cardroad_box_zoom_box .stroke-tie')).toHaveCount(1);
   await Tap(room, '#cardroad_box_zoom_box');
 
-  await client.Skip(60_000);
+  client.server.Table(seDie.id).Publish(Protocol.BetCountdown, { timeMillisecond: 1500 });
+  await client.Until(() => room.locator('#waiting-wrapper.on').isVisible());
   await client.HoldClock();
   await room.locator('#lightOdd').click();
   await client.Until(() => page.getByText('Shuffling, please wait.').isVisible());
