@@ -174,7 +174,11 @@ test.describe(() => {
     }
   });
 
-  test('fan tan starts in the video view, and returns to it when the phone turns', async ({ client, page, server }) => {
+  test('fan tan: the roads make way for a panel, a turn of the phone brings the video view, and zones take turns', async ({
+    client,
+    page,
+    server,
+  }) => {
     const room = await EnterRoom(client, fanTan.id, beads.mode, 4);
     const container = room.locator('#container');
     async function DealFromBettingView(): Promise<void> {
@@ -184,6 +188,12 @@ test.describe(() => {
       server.Table(fanTan.id).Publish(Protocol.TableStage, { gameStage: Stage.Dealing });
       await expect(container).toHaveAttribute('data-stage', String(Stage.Dealing));
     }
+
+    await Tap(room, '#cardroad_btn');
+    await expect(room.locator('#totale_cardrooad_box')).toBeVisible();
+    await Tap(room, '#table_info_btn');
+    await expect(room.locator('#totale_cardrooad_box')).toBeHidden();
+    await Tap(room, '#panelcontrol-box');
 
     await DealFromBettingView();
     await expect(container).not.toHaveClass(/onopen/);

@@ -7,6 +7,8 @@ type SetOpen = (bOpen: boolean) => void;
 class SidePanels {
   /** The name of the open panel, such as "attachBet", "changeTable" or "messenger"; empty when there is none. */
   sideOpen = '';
+  /** Told whenever a panel is asked for, so that nothing is left lying over it. */
+  readonly openFunArr: (() => void)[] = [];
   private readonly panels = new Map<string, SetOpen>();
   /** What a docked column shows when nothing else is open. */
   private home = '';
@@ -23,7 +25,9 @@ class SidePanels {
 
   /** Closes whichever other panel is open. */
   Open(name: string): void {
-    if (this.panels.has(name)) this.Show(name);
+    if (!this.panels.has(name)) return;
+    this.Show(name);
+    for (const OnOpen of this.openFunArr) OnOpen();
   }
 
   /** Closes a panel if it is open; without a name, whichever is. */

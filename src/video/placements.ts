@@ -39,6 +39,8 @@ const anyTable: Entry[] = [
   { ui: [1], ...zoomed, at: [-8, -25], size: [115, 100] },
   { ui: [1], ...L, at: [0, 7], size: [69.3, 70] },
   { ui: [1], ...P, at: [-15.5, 0], size: [130, 54] },
+  { ui: [2], ...L, ...zoomed, at: [-20, -16], size: [140, 140] },
+  { ui: [2], ...P, ...zoomed, at: [-55, -4], size: [210, 80] },
   { ui: [2], ...L, at: [0, 0], size: [100, 100] },
   { ui: [2], ...P, at: [-26.5, 0], size: [153, 58] },
   { ui: [3], at: [10, 8], size: [90, 81] },
@@ -123,6 +125,7 @@ const fanTan: Entry[] = [
   { ui: [7], ...L, ...floating, at: [7, 23], size: [50, 50] },
   { ui: [7], ...L, status: [VideoStatus.Zoomed, VideoStatus.DockedZoomed], at: [-33, -34], size: [100, 100] },
   { ui: [7], ...L, at: [3, 45], size: [28, 30] },
+  { ui: [2], ...L, ...zoomed, at: [-20, -32], size: [140, 140] },
   ...wideBoard,
 ];
 

@@ -64,6 +64,7 @@ export class RoadPanel extends RoadModule {
 
   constructor(private readonly options: RoadOptions) {
     super();
+    sidePanels.openFunArr.push(() => this.SetHistoryDisplay(true));
     this.frameMessages.SetShowType = ({ type }) => this.SetHistoryDisplay(type !== 'cardroad_box');
   }
 
