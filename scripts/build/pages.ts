@@ -64,21 +64,22 @@ const LargeBoardRoom = (prefix: string, gameID: number, sheet = prefix): Page =>
   sheets: ['base', 'room', 'largeBoard', sheet],
 });
 
-const FourHandRoom = (prefix: string, gameID: number): Page => ({
+/** One of several rooms that share a sheet. */
+const FamilyRoom = (prefix: string, gameID: number, sheet: string): Page => ({
   ...Room(prefix, gameID),
-  sheets: ['base', 'room', 'fourHands'],
+  sheets: ['base', 'room', sheet],
 });
 
 export const pages: Page[] = [
   Room('bac', 101),
   Room('dgTg', 102, 126),
   Room('andarBahar', 128),
-  { ...Room('goldenFlower', 111), sheets: ['base', 'room', 'duel'] },
-  { ...Room('redBlack', 122), sheets: ['base', 'room', 'duel'] },
-  FourHandRoom('niuNiu', 105),
-  FourHandRoom('samGong', 106),
-  FourHandRoom('paiGow', 112),
-  FourHandRoom('thisBar', 113),
+  FamilyRoom('goldenFlower', 111, 'duel'),
+  FamilyRoom('redBlack', 122, 'duel'),
+  FamilyRoom('niuNiu', 105, 'fourHands'),
+  FamilyRoom('samGong', 106, 'fourHands'),
+  FamilyRoom('paiGow', 112, 'fourHands'),
+  FamilyRoom('thisBar', 113, 'fourHands'),
   LargeBoardRoom('rou', 103),
   LargeBoardRoom('rouReverseScoring', 129, 'rou'),
   LargeBoardRoom('sicBo', 104, 'dice'),
@@ -86,8 +87,8 @@ export const pages: Page[] = [
   LargeBoardRoom('fishShrimpCrab', 110, 'dice'),
   LargeBoardRoom('fanTan', 107),
   Room('seDie', 108),
-  { ...Room('caribbeanPoker', 117), sheets: ['base', 'room', 'poker'] },
-  { ...Room('tripleEdgePoker', 121), sheets: ['base', 'room', 'poker'] },
+  FamilyRoom('caribbeanPoker', 117, 'poker'),
+  FamilyRoom('tripleEdgePoker', 121, 'poker'),
   Room('blackJack2', 127),
   rulePage,
   {
