@@ -50,7 +50,7 @@ const duelOrder =
 
 const diceBets: Cell[][] = [
   ['Grande', 'La suma es de 11 a 17, sin triple', odds.sicBo.Big],
-  ['Pequeño', 'La suma es de 4 a 10, sin triple', odds.sicBo.Big],
+  ['Chico', 'La suma es de 4 a 10, sin triple', odds.sicBo.Big],
   ['Impar, Par', 'La suma es impar o par, según tu apuesta, sin triple', odds.sicBo.Big],
 ];
 
@@ -115,7 +115,7 @@ export const content: RuleContent = {
           ['Cualquier pareja', 'Alguna mano empieza con pareja', odds.baccarat.AnyPair],
           ['Pareja perfecta', 'Alguna mano empieza con pareja del mismo palo', odds.baccarat.PerfectPair],
           ['Grande', 'Se reparten cinco o seis cartas', odds.baccarat.Big],
-          ['Pequeño', 'Se reparten cuatro cartas', odds.baccarat.Small],
+          ['Chico', 'Se reparten cuatro cartas', odds.baccarat.Small],
           ['Natural Banca, Natural Jugador', 'Esa mano es un natural', odds.baccarat.BankerNatural],
           ['Súper 6', 'La Banca gana con 6 puntos', odds.baccarat.Super6],
           ['Bonus Banca, Bonus Jugador', 'Esa mano gana con un natural', odds.baccarat.BankerDragonBonus],
@@ -131,7 +131,7 @@ export const content: RuleContent = {
           stakeNote,
           'Si hay empate, se devuelven las apuestas a Banca y a Jugador.',
           `Con «Sin comisión» activado, la Banca paga 1:${odds.noCommission.Banker}, o 1:${odds.noCommission.BankerSix} si gana con 6 puntos.`,
-          'Grande, Pequeño y Superempate no admiten apuestas después de la ronda 30 de un zapato.',
+          'Grande, Chico y Superempate no admiten apuestas después de la ronda 30 de un zapato.',
         ],
       ],
     ],
@@ -181,7 +181,7 @@ export const content: RuleContent = {
             ['Docena, Columna', 'Doce números', odds.roulette.dozen],
             ['Rojo, Negro', 'Los 18 números de ese color', odds.roulette.evenMoney],
             ['Impar, Par', '18 números, sin el cero', odds.roulette.evenMoney],
-            ['Pequeño, Grande', 'Del 1 al 18, o del 19 al 36', odds.roulette.evenMoney],
+            ['Chico, Grande', 'Del 1 al 18, o del 19 al 36', odds.roulette.evenMoney],
           ],
         },
       ],
@@ -191,7 +191,7 @@ export const content: RuleContent = {
         {
           head: ['Apuesta inversa', 'Paga'],
           rows: [
-            ['Rojo, Negro, Impar, Par, Pequeño, Grande', odds.rouletteReverse.evenMoney],
+            ['Rojo, Negro, Impar, Par, Chico, Grande', odds.rouletteReverse.evenMoney],
             ['Docena, Columna', odds.rouletteReverse.dozen],
             ['Pleno', odds.rouletteReverse.straight],
           ],
@@ -210,7 +210,7 @@ export const content: RuleContent = {
       [
         'bets',
         [
-          'Grande, Pequeño, Impar y Par dependen de la suma, y las cuatro pierden con un triple: tres dados iguales.',
+          'Grande, Chico, Impar y Par dependen de la suma, y las cuatro pierden con un triple: tres dados iguales.',
           'La apuesta a una suma gana siempre que los dados la den, incluso con un triple.',
           'Las demás apuestas eligen una, dos o tres caras, en cualquier orden.',
         ],
@@ -233,7 +233,7 @@ export const content: RuleContent = {
       ],
       [
         'notes',
-        `En el Sic Bo Inverso, una apuesta gana si el resultado queda fuera de ella. Allí Grande, Pequeño, Impar y Par pagan 1:${odds.sicBoReverse.Big} y siguen perdiendo con un triple. La apuesta a una suma gana si sale cualquier otra.`,
+        `En el Sic Bo Inverso, una apuesta gana si el resultado queda fuera de ella. Allí Grande, Chico, Impar y Par pagan 1:${odds.sicBoReverse.Big} y siguen perdiendo con un triple. La apuesta a una suma gana si sale cualquier otra.`,
         { head: ['Suma en el juego inverso', 'Paga'], rows: rows.reverseSumRows },
       ],
     ],
@@ -267,7 +267,7 @@ export const content: RuleContent = {
           head: ['Apuesta', 'Mano ganadora', 'Si pierdes', 'Si ganas'],
           rows: [
             ['Simple', 'Cualquiera', `${odds.niuNiuLoss.Equal} × apuesta`, odds.niuNiu.Equal],
-            ['Doble', 'Sin Niu a Niu 6', `${odds.niuNiuLoss.NoNiu} × apuesta`, odds.niuNiu.NoNiu],
+            ['Doble', 'Niu 6 o menos', `${odds.niuNiuLoss.NoNiu} × apuesta`, odds.niuNiu.NoNiu],
             ['Doble', 'Niu 7 a 9', `${odds.niuNiuLoss.Niu7} × apuesta`, odds.niuNiu.Niu7],
             ['Doble', 'Niu Niu', `${odds.niuNiuLoss.NiuNiu} × apuesta`, odds.niuNiu.NiuNiu],
             ['Doble', '5 figuras', `${odds.niuNiuLoss.WuGong} × apuesta`, odds.niuNiu.WuGong],
@@ -368,11 +368,11 @@ export const content: RuleContent = {
           ['Impar', 'Hay 1 o 3 rojas', odds.seDie.Odd],
           ['Par', 'Hay 0, 2 o 4 rojas', odds.seDie.Odd],
           ['Grande', 'Hay 3 o 4 rojas', odds.seDie.Big],
-          ['Pequeño', 'Hay 0 o 1 roja', odds.seDie.Big],
+          ['Chico', 'Hay 0 o 1 roja', odds.seDie.Big],
           ['3 rojas 1 blanca, 3 blancas 1 roja', 'Las piezas caen justo así', odds.seDie.R3W1],
           ['4 rojas, 4 blancas', 'Las cuatro muestran ese color', odds.seDie.R4],
         ),
-        'Con dos rojas y dos blancas se devuelven Grande y Pequeño.',
+        'Con dos rojas y dos blancas se devuelven Grande y Chico.',
       ],
     ],
     110: [
@@ -546,7 +546,7 @@ export const content: RuleContent = {
           ],
         },
         'Las manos se ordenan como sigue, de mayor a menor. Las del mismo tipo se comparan carta por carta; los palos no cuentan.',
-        { head: ['Tu mano', 'Ejemplo', 'Ver paga'], rows: rows.caribbeanRows },
+        { head: ['Tu mano', 'Ejemplo', 'Pago de Ver'], rows: rows.caribbeanRows },
       ],
     ],
     121: [

@@ -199,7 +199,7 @@ export const content: RuleContent = {
       [
         'play',
         [
-          'Pasang chip di sebanyak apa pun area yang Anda mau, lalu konfirmasi sebelum hitung mundur berakhir.',
+          'Pasang chip di area mana pun, sebanyak yang Anda mau, lalu konfirmasi sebelum hitung mundur berakhir.',
           'Dealer lalu membuka dadu. Tiga sisi atas adalah hasilnya.',
         ],
       ],
@@ -236,7 +236,7 @@ export const content: RuleContent = {
     105: [
       [
         'intro',
-        'Banker dan tiga Player masing-masing mendapat lima kartu. Anda bertaruh bahwa suatu Player akan mengalahkan Banker.',
+        'Banker dan tiga Player masing-masing mendapat lima kartu. Anda bertaruh bahwa Player pilihan Anda akan mengalahkan Banker.',
       ],
       [
         'play',
@@ -263,10 +263,10 @@ export const content: RuleContent = {
       [
         'payouts',
         {
-          head: ['Taruhan', 'Kombinasi menang', 'Jika kalah', 'Jika menang'],
+          head: ['Taruhan', 'Kombinasi menang', 'Kalah', 'Menang'],
           rows: [
             ['Biasa', 'Apa saja', `${odds.niuNiuLoss.Equal} × taruhan`, odds.niuNiu.Equal],
-            ['Ganda', 'Tanpa Niu – Niu 6', `${odds.niuNiuLoss.NoNiu} × taruhan`, odds.niuNiu.NoNiu],
+            ['Ganda', 'Niu 6 ke bawah', `${odds.niuNiuLoss.NoNiu} × taruhan`, odds.niuNiu.NoNiu],
             ['Ganda', 'Niu 7–9', `${odds.niuNiuLoss.Niu7} × taruhan`, odds.niuNiu.Niu7],
             ['Ganda', 'Niu Niu', `${odds.niuNiuLoss.NiuNiu} × taruhan`, odds.niuNiu.NiuNiu],
             ['Ganda', '5 Gambar', `${odds.niuNiuLoss.WuGong} × taruhan`, odds.niuNiu.WuGong],
@@ -277,7 +277,7 @@ export const content: RuleContent = {
     106: [
       [
         'intro',
-        'Banker dan tiga Player masing-masing mendapat tiga kartu. Anda bertaruh pada hasil suatu Player melawan Banker, atau pada kartunya sendiri.',
+        'Banker dan tiga Player masing-masing mendapat tiga kartu. Anda bertaruh pada hasil Player pilihan Anda melawan Banker, atau pada kartunya sendiri.',
       ],
       [
         'play',
@@ -442,7 +442,7 @@ export const content: RuleContent = {
     112: [
       [
         'intro',
-        'Banker dan tiga Player masing-masing mendapat dua ubin domino Tiongkok. Anda bertaruh apakah suatu Player menang atau kalah melawan Banker.',
+        'Banker dan tiga Player masing-masing mendapat dua ubin domino Tiongkok. Anda bertaruh apakah Player pilihan Anda menang atau kalah melawan Banker.',
       ],
       [
         'play',
@@ -475,7 +475,7 @@ export const content: RuleContent = {
     113: [
       [
         'intro',
-        'Banker dan tiga Player masing-masing mendapat dua ubin mahjong. Anda bertaruh pada hasil suatu Player melawan Banker.',
+        'Banker dan tiga Player masing-masing mendapat dua ubin mahjong. Anda bertaruh pada hasil Player pilihan Anda melawan Banker.',
       ],
       [
         'play',

@@ -30,7 +30,7 @@ const DragonTiger = (intro: string, ...moreBets: Cell[][]): Section[] => [
       ['Seri', 'Kedua-dua kad sama nilai', odds.dragonTiger.Tie],
       ['Ganjil', 'Kad pihak itu A, 3, 5, 7, 9, J atau K', odds.dragonTiger.DragonOdd],
       ['Genap', 'Kad pihak itu 2, 4, 6, 8, 10 atau Q', odds.dragonTiger.DragonEven],
-      ['Merah, Hitam', 'Kad pihak itu berwarna sedemikian', odds.dragonTiger.DragonRed],
+      ['Merah, Hitam', 'Kad pihak itu sama dengan warna pilihan anda', odds.dragonTiger.DragonRed],
       ...moreBets,
     ),
     'Jika seri, taruhan pada Naga dan Harimau kalah separuh.',
@@ -106,7 +106,7 @@ export const content: RuleContent = {
         Bets(
           ['Banker', 'Mata Banker lebih tinggi', odds.baccarat.Banker],
           ['Pemain', 'Mata Pemain lebih tinggi', odds.baccarat.Player],
-          ['Seri', 'Matanya sama', odds.baccarat.Tie],
+          ['Seri', 'Mata kedua-dua tangan sama', odds.baccarat.Tie],
           ['Pair Banker, Pair Pemain', 'Dua kad pertama tangan itu sama nombor atau huruf', odds.baccarat.BPair],
           ['Sebarang Pair', 'Mana-mana tangan bermula dengan pair', odds.baccarat.AnyPair],
           ['Pair Sempurna', 'Mana-mana tangan bermula dengan pair yang sama bunga', odds.baccarat.PerfectPair],
@@ -235,7 +235,7 @@ export const content: RuleContent = {
     105: [
       [
         'intro',
-        'Banker dan tiga Pemain mendapat lima kad setiap satu. Anda bertaruh bahawa seorang Pemain akan mengalahkan Banker.',
+        'Banker dan tiga Pemain mendapat lima kad setiap satu. Anda bertaruh bahawa Pemain pilihan anda akan mengalahkan Banker.',
       ],
       [
         'play',
@@ -262,10 +262,10 @@ export const content: RuleContent = {
       [
         'payouts',
         {
-          head: ['Taruhan', 'Tangan menang', 'Jika kalah', 'Jika menang'],
+          head: ['Taruhan', 'Tangan menang', 'Kalah', 'Menang'],
           rows: [
             ['Sama', 'Mana-mana', `${odds.niuNiuLoss.Equal} × taruhan`, odds.niuNiu.Equal],
-            ['Ganda', 'Tiada Niu – Niu 6', `${odds.niuNiuLoss.NoNiu} × taruhan`, odds.niuNiu.NoNiu],
+            ['Ganda', 'Niu 6 ke bawah', `${odds.niuNiuLoss.NoNiu} × taruhan`, odds.niuNiu.NoNiu],
             ['Ganda', 'Niu 7–9', `${odds.niuNiuLoss.Niu7} × taruhan`, odds.niuNiu.Niu7],
             ['Ganda', 'Niu Niu', `${odds.niuNiuLoss.NiuNiu} × taruhan`, odds.niuNiu.NiuNiu],
             ['Ganda', '5 Gambar', `${odds.niuNiuLoss.WuGong} × taruhan`, odds.niuNiu.WuGong],
@@ -276,7 +276,7 @@ export const content: RuleContent = {
     106: [
       [
         'intro',
-        'Banker dan tiga Pemain mendapat tiga kad setiap satu. Anda bertaruh pada keputusan seorang Pemain melawan Banker, atau pada kad itu sendiri.',
+        'Banker dan tiga Pemain mendapat tiga kad setiap satu. Anda bertaruh pada keputusan Pemain pilihan anda melawan Banker, atau pada kad itu sendiri.',
       ],
       [
         'play',
@@ -444,7 +444,7 @@ export const content: RuleContent = {
     112: [
       [
         'intro',
-        'Banker dan tiga Pemain mendapat dua jubin domino Cina setiap satu. Anda bertaruh sama ada seorang Pemain menang atau kalah melawan Banker.',
+        'Banker dan tiga Pemain mendapat dua jubin domino Cina setiap satu. Anda bertaruh sama ada Pemain pilihan anda menang atau kalah melawan Banker.',
       ],
       [
         'play',
@@ -477,7 +477,7 @@ export const content: RuleContent = {
     113: [
       [
         'intro',
-        'Banker dan tiga Pemain mendapat dua jubin mahjong setiap satu. Anda bertaruh pada keputusan seorang Pemain melawan Banker.',
+        'Banker dan tiga Pemain mendapat dua jubin mahjong setiap satu. Anda bertaruh pada keputusan Pemain pilihan anda melawan Banker.',
       ],
       [
         'play',
@@ -668,7 +668,7 @@ export const content: RuleContent = {
         ],
         [
           'notes',
-          'Setiap permainan memberi kelebihan kepada kasino, dan road hanya menunjukkan keputusan lalu: road tidak dapat meramal keputusan seterusnya. Tetapkan had anda, dan bermainlah hanya dengan wang yang anda mampu kehilangannya.',
+          'Setiap permainan memberi kelebihan kepada kasino, dan road hanya menunjukkan keputusan lalu: road tidak dapat meramal keputusan seterusnya. Tetapkan had anda, dan bermainlah hanya dengan wang yang anda sanggup rugi.',
         ],
       ],
     },
