@@ -27,7 +27,7 @@ interface ViewOptions {
   views?: typeof usualViews;
   /** The layouts in which the video can float; unless given, those that keep the board. */
   floatsIn?: readonly LayoutID[];
-  /** On an upright phone the board lies under the video, not beside it. */
+  /** On an upright phone the board lies under the video. Without it, the room's sheet stands it beside the video. */
   bWide?: boolean;
   /** On an upright phone the deal leaves the view as it is. */
   bStaysUpright?: boolean;
