@@ -276,6 +276,7 @@ test('the ask road, the verify box and the second video', async ({ client, serve
 
   await room.locator('#table_info_btn').click();
   await room.locator('#verifyBtn').click();
+  await expect(room.locator('#verifyBoxInput')).toHaveAttribute('placeholder', '4 numbers');
   await room.locator('#verifyBoxInput').fill('12a4');
   await expect(room.locator('#verifyBoxConfirmBtn')).toBeDisabled();
   await room.locator('#verifyBoxInput').fill('1234');

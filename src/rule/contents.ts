@@ -4,12 +4,12 @@ import type { RuleContent } from './content';
 /** Each language is a chunk of its own, so a page fetches only the one that it shows. */
 export const contents: Record<Lang, () => Promise<{ content: RuleContent }>> = {
   cn: () => import('./lang/cn'),
-  tw: () => import('./lang/en'),
+  tw: () => import('./lang/tw'),
   en: () => import('./lang/en'),
   th: () => import('./lang/en'),
   vi: () => import('./lang/en'),
-  ja: () => import('./lang/en'),
-  ko: () => import('./lang/en'),
+  ja: () => import('./lang/ja'),
+  ko: () => import('./lang/ko'),
   hi: () => import('./lang/en'),
   ms: () => import('./lang/ms'),
   in: () => import('./lang/in'),
