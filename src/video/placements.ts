@@ -121,7 +121,22 @@ const wideBoard: Entry[] = [
   ...largeBoard,
 ];
 
+/** A bowl stands further back than cards lie, so a zoom aims higher. */
+const bowlInLayout1: Entry[] = [
+  { ui: [1], ...L, ...zoomed, at: [-17, -6], size: [104, 105] },
+  { ui: [1], ...P, ...zoomed, at: [-47, -4], size: [195, 81] },
+];
+
+const seDie: Entry[] = [
+  ...bowlInLayout1,
+  { ui: [0, 4, 7], ...P, ...zoomed, at: [-62, -3], size: [225, 68] },
+  { ui: [0, 7], ...L, ...zoomed, at: [-20, -18], size: [140, 130] },
+  { ui: [4], ...L, ...zoomed, at: [-19, -8], size: [113, 99] },
+  { ui: [8], ...zoomed, at: [-9.5, -14], size: [130, 120] },
+];
+
 const fanTan: Entry[] = [
+  ...bowlInLayout1,
   { ui: [7], ...L, ...floating, at: [7, 23], size: [50, 50] },
   { ui: [7], ...L, status: [VideoStatus.Zoomed, VideoStatus.DockedZoomed], at: [-33, -34], size: [100, 100] },
   { ui: [7], ...L, at: [3, 45], size: [28, 30] },
@@ -148,7 +163,7 @@ const entriesOf: Record<number, Entry[]> = {
   105: [],
   106: [],
   107: fanTan,
-  108: [],
+  108: seDie,
   110: wideBoard,
   111: [aboveBoard],
   112: [],

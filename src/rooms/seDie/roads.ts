@@ -21,9 +21,9 @@ const usual = { wide: Of(16, 16, 32), narrow: Of(16, 16, 20) };
 const sizes: Partial<Record<LayoutID, typeof usual>> = {
   0: { ...usual, wide: usual.narrow },
   4: { wide: Of(12, 19, 32), narrow: Of(6, 10, 20) },
-  6: { wide: Of(16, 16, 20), narrow: Of(8, 11, 22) },
+  6: { ...usual, wide: usual.narrow },
   7: { wide: Of(10, 14, 24), narrow: Of(7, 8, 16) },
-  8: { wide: Of(20, 23, 46), narrow: usual.narrow },
+  8: { ...usual, wide: Of(20, 23, 46) },
 };
 
 const tabs = [
