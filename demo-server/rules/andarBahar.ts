@@ -20,8 +20,6 @@ export const andarBaharRules: Rules = {
     const joker = yield* round.Deal(andarBaharCardAreas.Joker);
     yield* round.UntilCountdownEnds();
     yield* round.CloseBetting();
-    // A multi-table cell empties its card boxes when the dealing starts.
-    round.Place(andarBaharCardAreas.Joker, joker);
     for (let dealt = 0; ; dealt++) {
       const bAndar = dealt % 2 === 0;
       const cardArea = andarBaharCardAreas[bAndar ? 'Andar' : 'Bahar'] + Math.floor(dealt / 2) + 1;

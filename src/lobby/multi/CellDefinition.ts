@@ -121,6 +121,8 @@ export interface CellDefinition {
   Opens?(round: ShownRound): boolean;
   /** News of the table or its totals also brings the cards up to date. */
   bCardsWithInfo?: boolean;
+  /** A card dealt during the betting stays for the deal. */
+  bKeepsEarlyCards?: boolean;
 }
 
 export const HasCards = ({ cards }: ShownRound): boolean => Object.keys(cards).length > 0;

@@ -76,7 +76,7 @@ export class LiveTable implements Table {
   /** Takes the round from the store, after a time in which its messages were not heard. */
   CatchUp(): void {
     const { group } = this;
-    this.CloseOpenCardBox();
+    this.Show(nothingShown);
     if (!group) return;
     if (group.result !== NO_RESULT || group.gameStage === Stage.Result) this.SetScore();
     else for (const cardArea of Object.keys(group.dtCard)) this.SetShowCard(Number(cardArea));
@@ -112,7 +112,8 @@ export class LiveTable implements Table {
 
   /** Takes away the cards, and with them the points, the banner and the lights of the winning areas. */
   CloseOpenCardBox(): void {
-    this.Show(nothingShown);
+    const bKeeps = this.definition.bKeepsEarlyCards && this.group?.gameStage === Stage.Dealing;
+    this.Show(bKeeps ? this.shown : nothingShown);
   }
 
   private Show(round: ShownRound): void {

@@ -71,4 +71,5 @@ export const lobby_ui_group_andarBahar_Multiple = new CellModule({
   Outcome: ThreeBoxes,
   Opens: HasCards,
   bCardsWithInfo: true,
+  bKeepsEarlyCards: true,
 });

@@ -47,6 +47,10 @@ function Open(gameID: number, form: Form = 'phone', module: CellModule | undefin
   return {
     Tell,
     All,
+    Enter(gameStage: number) {
+      Tell({ gameStage });
+      table.CloseOpenCardBox();
+    },
     Deal(cards: Record<number, number>) {
       for (const [cardArea, cardID] of Object.entries(cards)) {
         Tell({ cardArea: Number(cardArea), cardID });
@@ -147,6 +151,17 @@ test("niu niu's opening card leaves the road in sight, and sam gong's score repl
   expect(samGong.Words('#c_banker-total')).toBe('0 text_6263');
   samGong.Score(240_083_231);
   expect(samGong.Words('#c_banker-total')).toBe('text_27');
+});
+
+test("andar bahar's joker stays for the deal, and goes with its round", () => {
+  const cell = Open(128);
+  const Jokers = () => cell.All('#c_opencard:not([hidden]) #c_joker_card_box > .art-card').length;
+  cell.Enter(Stage.Betting);
+  cell.Deal({ 1: 7 });
+  cell.Enter(Stage.Dealing);
+  expect(Jokers()).toBe(1);
+  cell.Enter(Stage.Betting);
+  expect(Jokers()).toBe(0);
 });
 
 test("se die's areas show the pattern that they win on", () => {
