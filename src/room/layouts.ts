@@ -132,6 +132,16 @@ const differences: LayoutDifferences = {
   99: { cardsLeaveAfter: 6000, player: 'name', bLimitOpensNews: true },
 };
 
+/** The layouts that most rooms have. */
+export const usualLayouts: readonly LayoutID[] = [0, 1, 2, 3, 4, 6, 7, 8];
+
+/** The same differences in each of those, under the ones of single layouts. */
+export const InEveryLayout = (
+  all: Partial<RoomLayout>,
+  ...tables: (LayoutDifferences | undefined)[]
+): LayoutDifferences =>
+  Object.fromEntries(usualLayouts.map((ui) => [ui, Object.assign({}, all, ...tables.map((table) => table?.[ui]))]));
+
 /** Where this frame's room departs from the table above. */
 export const roomDifferences: LayoutDifferences = {};
 

@@ -15,6 +15,7 @@ import { VideoZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
 import { ShoeCounts } from '../../room/info/sections';
+import { usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
@@ -77,7 +78,7 @@ const fullVideo = { chipsShow: 5, bQuietBalance: false, bWinText: false, bPadSec
 
 export const andarBaharRoom: RoomDefinition = {
   name: 'andarbahar',
-  layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+  layouts: usualLayouts,
   differences: {
     1: { bStandingStatus: false },
     2: { bStandingStatus: false },

@@ -1,6 +1,5 @@
 import type { Child } from '../../common/jsx';
-import type { LayoutDifferences } from '../../room/layouts';
-import type { RoomDefinition } from '../../room/RoomDefinition';
+import { InEveryLayout, type LayoutDifferences } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 
@@ -14,15 +13,11 @@ const plain = {
   roadViews: [],
 };
 
-/** The layouts of golden flower and red black, each with what the room itself says of it. */
-export function DuelLayouts(
-  everywhere: LayoutDifferences[0],
-  own: LayoutDifferences,
-): Pick<RoomDefinition, 'layouts' | 'differences'> {
-  const layouts = [0, 1, 2, 3, 4, 6, 7, 8] as const;
-  const rows = layouts.map((ui) => [ui, { ...plain, bSplitsStake: ui === 4 || ui === 6, ...everywhere, ...own[ui] }]);
-  return { layouts, differences: Object.fromEntries(rows) };
-}
+const splitStake = { bSplitsStake: true };
+
+/** What golden flower and red black share, under what the room itself says of every layout and of single ones. */
+export const DuelDifferences = (all: LayoutDifferences[0], some: LayoutDifferences): LayoutDifferences =>
+  InEveryLayout({ ...plain, ...all }, { 4: splitStake, 6: splitStake }, some);
 
 /** A row of bets on the winning hand over the row of the two sides. */
 export const DuelBoard = (HandBets: () => Child, Sides: () => Child): RoomModule => ({

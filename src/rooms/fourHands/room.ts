@@ -8,7 +8,7 @@ import { ChipsBox } from '../../room/ChipsBox';
 import { OpenCard } from '../../room/cardTable/OpenCard';
 import { StageZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
-import type { LayoutDifferences } from '../../room/layouts';
+import { InEveryLayout, usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import { TipPanel } from '../../room/tip/TipPanel';
@@ -16,12 +16,6 @@ import { Board } from './Board';
 import { FourHandCards } from './cards';
 import { FourHandRoads } from './roads';
 import type { FourHandVariant } from './variant';
-
-export const fourHandLayouts = [0, 1, 2, 3, 4, 6, 7, 8] as const;
-
-/** The same difference in every layout, under those of single layouts. */
-export const InEveryLayout = (all: LayoutDifferences[0], some: LayoutDifferences = {}): LayoutDifferences =>
-  Object.fromEntries(fourHandLayouts.map((ui) => [ui, { ...all, ...some[ui] }]));
 
 const compact = { bRepeat: false };
 const shared = InEveryLayout(
@@ -50,8 +44,8 @@ export function FourHandRoom(variant: FourHandVariant): RoomDefinition {
 
   return {
     name: prefix.toLowerCase(),
-    layouts: fourHandLayouts,
-    differences: Object.fromEntries(fourHandLayouts.map((ui) => [ui, { ...shared[ui], ...differences?.[ui] }])),
+    layouts: usualLayouts,
+    differences: InEveryLayout({}, shared, differences),
     welcome: SpeechID(prefix, 1),
     bHalfChip: variant.bHalfChip,
     modules: [

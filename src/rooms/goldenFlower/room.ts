@@ -11,10 +11,11 @@ import { OpenCard } from '../../room/cardTable/OpenCard';
 import { StageZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { Capacity, ShoeCounts } from '../../room/info/sections';
+import { usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import { TipPanel } from '../../room/tip/TipPanel';
-import { DuelBoard, DuelLayouts } from '../duel/basics';
+import { DuelBoard, DuelDifferences } from '../duel/basics';
 import { DuelCards } from '../duel/cards';
 import { DuelRoads } from '../duel/roads';
 import { Areas } from './areas';
@@ -49,7 +50,8 @@ const goldenFlower_ui_info = new InfoPanel({
 
 export const goldenFlowerRoom: RoomDefinition = {
   name: 'goldenflower',
-  ...DuelLayouts(
+  layouts: usualLayouts,
+  differences: DuelDifferences(
     {},
     {
       1: { bStatusBar: false },

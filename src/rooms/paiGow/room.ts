@@ -1,8 +1,8 @@
 import { PaiGowTile } from '../../art/Tiles';
 import { LastTwoRounds, paiGow } from '../../games/paiGow';
 import { Beside } from '../../roads/Board';
+import { InEveryLayout } from '../../room/layouts';
 import { LastTwo, Outcomes, Results, TileRounds } from '../fourHands/roads';
-import { InEveryLayout } from '../fourHands/room';
 import { type FourHandVariant, Lose, Win } from '../fourHands/variant';
 
 const Tiles = () => TileRounds(paiGow, PaiGowTile, LastTwoRounds);

@@ -2,7 +2,6 @@ import { PokerRules } from '../../betting/pokerBets';
 import { GetGeometry } from '../../common/appearance';
 import type { PokerGame } from '../../games/poker';
 import { IDsOf } from '../../games/types';
-import type { LayoutID } from '../../protocol/layouts';
 import { pokerRoads } from '../../roads/familyBoards';
 import { BetTime } from '../../room/BetTime';
 import { BetPanel } from '../../room/bet/BetPanel';
@@ -12,6 +11,7 @@ import { FiveRoadPanel } from '../../room/cardTable/FiveRoadPanel';
 import { CurrentRoads } from '../../room/cardTable/roadLayouts';
 import { VideoZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
+import { InEveryLayout, usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import { TipPanel } from '../../room/tip/TipPanel';
@@ -27,19 +27,12 @@ interface Variant extends Pick<RoomDefinition, 'mode' | 'welcome'> {
   payTables: readonly PayTable[];
 }
 
-const pokerLayouts: readonly LayoutID[] = [0, 1, 2, 3, 4, 6, 7, 8];
-
 const desktopRoads = { bead: 13, big: 22, eye: 24, small: 12, cockroach: 12 };
 
-const Differences = (ui: LayoutID) => ({
-  chipsShow: 3,
-  bSplitsStake: ui === 4 || ui === 6,
-  bRepeat: ui !== 1 && ui !== 2,
-  bQuietBalance: false,
-  bStatusBar: false,
-  bPadSeconds: false,
-  roadViews: [],
-});
+const differences = InEveryLayout(
+  { chipsShow: 3, bQuietBalance: false, bStatusBar: false, bPadSeconds: false, roadViews: [] },
+  { 1: { bRepeat: false }, 2: { bRepeat: false }, 4: { bSplitsStake: true }, 6: { bSplitsStake: true } },
+);
 
 export function PokerRoom({ game, leastWinners, payTables, ...variant }: Variant): RoomDefinition {
   const totals = new TableTotals();
@@ -72,8 +65,8 @@ export function PokerRoom({ game, leastWinners, payTables, ...variant }: Variant
   return {
     ...variant,
     name: 'poker',
-    layouts: pokerLayouts,
-    differences: Object.fromEntries(pokerLayouts.map((ui) => [ui, Differences(ui)])),
+    layouts: usualLayouts,
+    differences,
     modules: [
       totals,
       new ChipsBox(),

@@ -8,10 +8,11 @@ import { ChipsBox } from '../../room/ChipsBox';
 import { OpenCard } from '../../room/cardTable/OpenCard';
 import { StageZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
+import { usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import { TipPanel } from '../../room/tip/TipPanel';
-import { DuelBoard, DuelLayouts } from '../duel/basics';
+import { DuelBoard, DuelDifferences } from '../duel/basics';
 import { DuelCards } from '../duel/cards';
 import { DuelRoads } from '../duel/roads';
 import { Areas } from './areas';
@@ -36,7 +37,11 @@ const redBlack_ui_result = new ResultPanel({
 
 export const redBlackRoom: RoomDefinition = {
   name: 'redblack',
-  ...DuelLayouts({ bStatusBar: false, bHoldHidesCards: false }, { 1: { bRepeat: false }, 2: { bRepeat: false } }),
+  layouts: usualLayouts,
+  differences: DuelDifferences(
+    { bStatusBar: false, bHoldHidesCards: false },
+    { 1: { bRepeat: false }, 2: { bRepeat: false } },
+  ),
   welcome: SpeechID('redBlack', 1),
   modules: [
     totals,
