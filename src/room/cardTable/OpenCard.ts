@@ -153,9 +153,10 @@ export class OpenCard implements RoomModule {
     hands.Show(bWorthShowing && this.HasCards(group));
   }
 
-  protected HasCards({ groupType, dtCard }: GroupRecord): boolean {
+  protected HasCards({ groupType, gameStage, dtCard }: GroupRecord): boolean {
     const { leastCards = 0, bAlwaysDisabled } = this.rules;
-    if (Object.keys(dtCard).length < leastCards) return false;
+    const bEarly = Layout().bEarlyHands && gameStage !== Stage.Betting;
+    if (!bEarly && Object.keys(dtCard).length < leastCards) return false;
     return !disableOpenCardArr.includes(groupType) || (this.bOpenCardAvailable && !bAlwaysDisabled);
   }
 

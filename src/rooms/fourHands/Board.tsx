@@ -1,7 +1,6 @@
 import type { Child } from '../../common/jsx';
 import { session } from '../../common/session';
 import { Text } from '../../common/Text';
-import { main } from '../../frame/main';
 import { type BetArea, IDsOf } from '../../games/types';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
@@ -30,7 +29,6 @@ export class Board implements RoomModule {
   }
 
   Init(): void {
-    main.container.classList.add('four-hands');
     slots.board.append(
       <div id="table_box" class={['table_box', this.variant.side && 'with-sides']}>
         {this.variant.BoardHead?.()}

@@ -20,7 +20,12 @@ import type { FourHandVariant } from './variant';
 const compact = { bRepeat: false };
 const shared = InEveryLayout(
   { chipsShow: 3, bStandingStatus: false, bQuietBalance: false, bPadSeconds: false },
-  { 1: compact, 2: compact, 4: { bQuietBalance: true }, 7: { bChipArc: false, bHoldHidesCards: false } },
+  {
+    1: compact,
+    2: compact,
+    4: { bQuietBalance: true, bEarlyHands: true },
+    7: { bChipArc: false, bHoldHidesCards: false },
+  },
 );
 
 /** A banker against three player hands. */
@@ -44,6 +49,7 @@ export function FourHandRoom(variant: FourHandVariant): RoomDefinition {
 
   return {
     name: prefix.toLowerCase(),
+    family: 'four-hands',
     layouts: usualLayouts,
     differences: InEveryLayout({}, shared, differences),
     welcome: SpeechID(prefix, 1),

@@ -22,10 +22,10 @@ export const paiGowVariant: FourHandVariant = {
     Views: (size) => (size === 'compact' ? [LastTwo(Tiles())] : []),
     bPercent: true,
   },
-  // It needs no result to settle: 0 is a round that the banker swept.
+  // A result of 0 is a round that the banker swept.
   settlement: { bNeedsResult: false },
   differences: InEveryLayout(
     { chipsShow: 5, bStatusBar: false, bQuietBalance: false },
-    { 4: { bSplitsStake: true }, 6: { bSplitsStake: true } },
+    { 4: { bSplitsStake: true, bEarlyHands: false }, 6: { bSplitsStake: true } },
   ),
 };
