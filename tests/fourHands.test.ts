@@ -2,11 +2,11 @@ import type { FrameLocator } from '@playwright/test';
 import { niuNiu } from '../src/games/niuNiu';
 import { paiGow } from '../src/games/paiGow';
 import { samGong } from '../src/games/samGong';
-import { thisBar } from '../src/games/thisBar';
+import { OpenedTiles, thisBar } from '../src/games/thisBar';
 import { Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import { expect, screens, test } from './support/fixtures';
-import { Tap } from './support/reach';
+import { Tap, TryTap } from './support/reach';
 import { PlayRounds, TryEntrances } from './support/roomRounds';
 import { EnterRoom } from './support/rooms';
 
@@ -85,6 +85,11 @@ PlayRounds(pai, {
     lit: ['Player1lose', 'Player2lose', 'Player3lose'],
     rows: [['1:0.93', '50.00', '96.50']],
     net: -3.5,
+    async Afterwards({ client, room }) {
+      await TryTap(room, '#lastTwoBtn');
+      // The banker's tiles lead the last two rounds.
+      await client.Until(() => room.locator('.tile-hand').first().locator('[data-tile="61"]').isVisible());
+    },
     AtResult: ({ room }) => ExpectMarks(room, ['zhuang won']),
   },
 });
@@ -101,6 +106,12 @@ PlayRounds(bar, {
       ['1:60', '50.00', '3,050.00'],
     ],
     net: 3250,
+    async Afterwards({ client, room, table, Tap }) {
+      await Tap('#openedCardBtn');
+      const out = OpenedTiles(table.FullData().historyData).length;
+      await client.Until(async () => (await room.locator('.point.on').count()) === out);
+      expect(await room.locator('#point_9 .point.on').count()).toBeGreaterThanOrEqual(2);
+    },
     async AtResult({ room, client }) {
       await ExpectMarks(room, ['xian1 won', 'xian2 tied']);
       const half = room.locator('#xian3-total');
