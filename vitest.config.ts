@@ -5,6 +5,7 @@ export default defineConfig({
   test: {
     include: ['{src,demo-server,scripts}/**/*.test.{ts,tsx}'],
     setupFiles: ['src/pages/settings.js'],
+    silent: 'passed-only',
     testTimeout: 60_000,
   },
 });

@@ -266,6 +266,8 @@ test('tips go out after a question, or as gifts with a combo', async ({ client, 
   await expect(room.locator('#tipCombo')).toHaveText('×3');
   await expect(room.locator('#totalTips')).toHaveText('50.3');
   expect(Tips()).toEqual([50, 0.1, 0.1, 0.1]);
+  await room.locator('#totalTips').click();
+  await expect(room.locator('#tip_box')).toBeHidden();
 });
 
 test('the ask road, the verify box and the second video', async ({ client, server }) => {

@@ -91,6 +91,13 @@ test("a quick bet from another game's room is sent and recorded", async ({ clien
   await expect(client.page.locator('.user-balance:visible')).toContainText('99,950.00');
 });
 
+test("roulette's spin puts the panel away", async ({ client, server }) => {
+  const { room } = await OpenPanel(client, 8, [7], () => EnterRoom(client, 103, undefined, 8));
+  await expect(room.locator('#new_goodroad_box')).toBeVisible();
+  server.Table(103).ToStage(Stage.Dealing);
+  await expect(room.locator('#new_goodroad_box')).toBeHidden();
+});
+
 test.describe('on a phone', () => {
   test.use(screens.upright);
 

@@ -97,7 +97,11 @@ test.describe('on a phone', () => {
       await expect(dialog).toHaveCount(0);
     }
 
+    await room.locator('#menuMask').tap();
+    await expect(room.locator('#table_info_box')).toBeHidden();
+
     const tools = room.locator('.room-toolbar button:visible');
+    await room.locator('#table_info_btn').tap();
     await room.locator('#btnHidden').tap();
     await expect(tools).toHaveId('btnHidden');
     await tools.tap();

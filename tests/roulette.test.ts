@@ -150,6 +150,16 @@ test.describe(() => {
   });
 });
 
+test('the wheel scrolls the chips, of which the half chip is none', async ({ client, page }) => {
+  const room = await Enter(client, 6);
+  const rail = room.locator('#chip_box');
+  await client.Post('UpdateChipsSetting', { chipsSetting: '05,1,5,10,20,50,100,500,1000,5000,10000' });
+  await expect(rail.locator('.chip_item').first()).toHaveAttribute('data-value', '1');
+  await rail.hover();
+  await page.mouse.wheel(0, 100);
+  await expect.poll(() => rail.evaluate(({ scrollLeft }) => scrollLeft)).toBeGreaterThan(0);
+});
+
 test('the special bets lay their sets', async ({ client }) => {
   const room = await Enter(client, 6);
   const sets: [presses: string, areas: string][] = [

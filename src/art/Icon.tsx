@@ -59,6 +59,7 @@ const icons = {
   grid: [4, 13.5].flatMap((x) => [4, 13.5].map((y) => Box(x, y, 6.5, 6.5, 1.5))).join(''),
   strip: `${Box(8, 7, 8, 10)}M2 7h1a2 2 0 0 1 2 2v6a2 2 0 0 1-2 2H2M22 7h-1a2 2 0 0 0-2 2v6a2 2 0 0 0 2 2h1`,
   list: `M9 6h11M9 12h11M9 18h11${Dot(4.5, 6)}${Dot(4.5, 12)}${Dot(4.5, 18)}`,
+  chart: 'M4 4v16h16M8 15l4-5 3 3 5-7',
   road: Ring(5, 5, 2) + Ring(5, 12, 2) + Ring(5, 19, 2) + Ring(12, 5, 2) + Ring(19, 5, 2) + Ring(19, 12, 2),
   info: `${disc}M12 11.5v5${Dot(12, 7.8)}`,
   limit: 'M5 3h14M5 21h14M12 7v10M9 9.5l3-3 3 3M9 14.5l3 3 3-3',

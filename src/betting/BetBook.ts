@@ -258,8 +258,12 @@ export class BetBook implements DeskBook {
     if (refusal) return refusal;
 
     const bet = { betArea: areaID, addBetMoney: this.Raised(area, chip) };
+    if (bet.addBetMoney !== chip) console.log(`${area.name} 未达最低限额`);
     if (!this.Affords([bet])) return 'balance';
-    if (this.Exceeds(area, bet.addBetMoney)) return 'maximum';
+    if (this.Exceeds(area, bet.addBetMoney)) {
+      console.log(`${area.name} 超过最大限额`);
+      return 'maximum';
+    }
     this.laid = [...this.pending, bet];
     this.round = this.Round();
     return undefined;

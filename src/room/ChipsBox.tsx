@@ -4,6 +4,7 @@ import { main } from '../frame/main';
 import type { Handlers, ToFrame } from '../protocol/frameMessages';
 import { ChipRail } from '../ui/ChipRail';
 import { IconButton } from '../ui/IconButton';
+import { ScrollSideways } from '../ui/scrolling';
 import { Layout } from './layouts';
 import type { RoomModule } from './RoomModule';
 import { slots } from './slots';
@@ -53,6 +54,7 @@ export class ChipsBox implements RoomModule {
 
   constructor() {
     this.rail.element.addEventListener('scroll', () => this.MoveChipsPosition(), { passive: true });
+    this.rail.element.addEventListener('wheel', (event) => ScrollSideways(this.rail.element, event));
     // This also tells when a rail that was drawn out of sight has been laid out.
     new ResizeObserver(() => this.MoveChipsPosition()).observe(this.rail.element);
   }

@@ -79,10 +79,6 @@ export class ResultPanel implements RoomModule {
 
   constructor(private readonly options: ResultOptions) {}
 
-  get bOpen(): boolean {
-    return IsOn(this.element);
-  }
-
   Init(): void {
     for (const part of [this.closeButton, this.tables]) part.hidden = !Layout().bResultRows;
     slots.result.append(this.element);
@@ -96,7 +92,7 @@ export class ResultPanel implements RoomModule {
   ResponsiveView(): void {
     const { element, tables } = this;
     element.classList.remove(...tighterForms);
-    if (!this.bOpen || GetGeometry() === 'desktop') return;
+    if (!IsOn(element) || GetGeometry() === 'desktop') return;
     for (const form of tighterForms) element.classList.toggle(form, tables.scrollWidth > tables.clientWidth);
   }
 

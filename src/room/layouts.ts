@@ -106,7 +106,7 @@ const differences: LayoutDifferences = {
     player: 'name',
     bChatSounds: true,
   },
-  5: { bZoom: false },
+  5: { bStandingStatus: true, bZoom: false },
   6: {
     attach: 'side',
     roadViews: ['points', 'derived'],

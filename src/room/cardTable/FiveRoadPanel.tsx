@@ -41,6 +41,8 @@ interface RoadOptions extends CounterOptions {
   Roads?(): RoadLayout;
   /** The beads are those of the road that carries the winner's points. */
   bPoints?: boolean;
+  /** Each mark names the rounds that it stands for. */
+  bRounds?: boolean;
   /** Tells the top window of each table's good road as the video reaches it. */
   bGoodRoads?: boolean;
 }
@@ -56,7 +58,7 @@ export class FiveRoadPanel extends RoadModule {
 
   constructor(private readonly options: RoadOptions) {
     super();
-    this.roads = new RoadSet(options.family, {}, { bPoints: options.bPoints, ids });
+    this.roads = new RoadSet(options.family, {}, { bPoints: options.bPoints, bRounds: options.bRounds, ids });
     this.counters = RoadCounters(options);
     this.asks = options.asks && <div class="road-asks">{options.asks.map((ask) => this.AskButton(ask))}</div>;
   }

@@ -19,21 +19,21 @@ const Stacked = (bead: number, big: number, eye: number): RoadLayout => ({
   derived: 'stacked',
 });
 
-/** A third of an upright phone's strip is too low for a derived road, so the big road gives up width and they get half. */
-const upright = Beside(5, 10, 7);
+/** A third of a phone's short strip is too low for a derived road, so the big road gives up width and they get half. */
+const short = Beside(5, 10, 7);
 
 const roads: Record<LayoutID, RoadLayout & Partial<Record<Geometry, RoadLayout>>> = {
-  0: { ...Stacked(6, 16, 11), upright, sideways: Stacked(6, 14, 11) },
+  0: short,
   1: { big: 17, upright: { big: 20 } },
   2: { big: 10, upright: { big: 20 } },
   3: Beside(12, 16, 16),
-  4: { ...Stacked(6, 15, 11), upright, sideways: Beside(7, 15, 9) },
+  4: { ...Beside(7, 15, 9), upright: short },
   5: { bead: 6, big: 20, eye: 40, small: 20, cockroach: 20, derived: 'under' },
   6: Beside(8, 20, 20),
-  7: { ...Stacked(7, 15, 8), upright, sideways: Stacked(7, 13, 8) },
+  7: short,
   8: Beside(12, 20, 20),
-  98: { ...Stacked(6, 15, 15), upright, sideways: Stacked(6, 20, 15) },
-  99: { ...Stacked(5, 16, 11), upright, sideways: Stacked(12, 12, 11) },
+  98: { ...Stacked(6, 20, 15), upright: short },
+  99: { ...Stacked(12, 12, 11), upright: short },
 };
 
 /** The roads that the session's layout shows, and their columns. */

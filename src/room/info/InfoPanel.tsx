@@ -184,10 +184,14 @@ export class InfoPanel implements RoomModule {
         </div>
       </section>
     );
+    // A tap on the video puts a drawer away.
+    const mask = <div id="menuMask" onClick={WithSound(Effect.Close, () => sidePanels.Close(NAME))} />;
+    slots.scene.append(mask);
     slots.sideTabs.append(button);
     slots.side.append(panel);
     const SetOpen = (bOpen: boolean) => {
       SetOn(panel, bOpen);
+      SetOn(mask, bOpen);
       SetPressed(button, bOpen);
     };
     sidePanels.Add(NAME, SetOpen, { bHome: true });

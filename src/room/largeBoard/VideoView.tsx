@@ -13,7 +13,9 @@ import type { ServerHandlers } from '../../protocol/serverMessage';
 import { VideoStatus } from '../../protocol/videoStatus';
 import { gData } from '../../store/gData';
 import type { RoomModule } from '../RoomModule';
+import { GOOD_ROAD_PANEL } from '../shared/goodroad/ui_goodroad';
 import { ui_videoQuality } from '../shared/ui_videoQuality';
+import { sidePanels } from '../sidePanels';
 import { slots } from '../slots';
 
 /** "switch" changes between the two views. The others keep the video large, or the board with a video that can float. */
@@ -57,7 +59,11 @@ export class VideoView implements RoomModule {
   );
 
   readonly tableMessages: ServerHandlers = {
-    [Protocol.TableStage]: ({ gameStage }) => gameStage === Stage.Dealing && this.ShowVideo(),
+    [Protocol.TableStage]: ({ gameStage }) => {
+      if (gameStage !== Stage.Dealing) return;
+      sidePanels.Close(GOOD_ROAD_PANEL);
+      this.ShowVideo();
+    },
   };
   readonly delayedMessages: ServerHandlers = { [Protocol.RoundScore]: () => this.HideVideo() };
   readonly frameMessages: Handlers<ToFrame> = {

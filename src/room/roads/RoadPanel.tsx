@@ -9,6 +9,7 @@ import type { Board } from '../../roads/Board';
 import { IconButton } from '../../ui/IconButton';
 import { Layout } from '../layouts';
 import { IsOn, SetOn, SetPressed } from '../marks';
+import { GOOD_ROAD_PANEL } from '../shared/goodroad/ui_goodroad';
 import { sidePanels } from '../sidePanels';
 import { slots } from '../slots';
 import { type CounterOptions, RoadCounters } from './RoadCounters';
@@ -52,7 +53,7 @@ export class RoadPanel extends RoadModule {
   private readonly button: HTMLElement = (
     <IconButton
       id="cardroad_btn"
-      icon="road"
+      icon="chart"
       name="room_statistics"
       onClick={WithSound(Effect.Button, () => this.SetHistoryDisplay(IsOn(this.button)))}
     />
@@ -122,7 +123,7 @@ export class RoadPanel extends RoadModule {
     if (!this.panel) return;
     SetOn(this.panel, !bClose);
     SetPressed(this.button, !bClose);
-    if (!bClose) sidePanels.Close('goodroad');
+    if (!bClose) sidePanels.Close(GOOD_ROAD_PANEL);
   }
 
   protected Draw(): void {

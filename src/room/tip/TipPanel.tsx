@@ -6,7 +6,7 @@ import { PostToTop } from '../../common/frames';
 import { Fill } from '../../common/jsx';
 import { Message } from '../../common/messages';
 import { session } from '../../common/session';
-import { Effect, WithSound } from '../../common/sounds';
+import { Effect, PlaySound, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
 import type { Handlers, ToFrame } from '../../protocol/frameMessages';
@@ -58,7 +58,7 @@ export class TipPanel implements RoomModule {
   private readonly dealer = <b id="ui_8_dealer_name" class="ellipsis" />;
   private readonly choices = <div class="tip-choices" />;
   private readonly panel = (
-    <section id="tip_box" class="room-panel">
+    <section id="tip_box" class="room-panel" onClick={({ target }) => this.CloseOnMiss(target)}>
       <PanelHead title={6580} closeID="tip_close_btn" onClose={() => this.ShowTips(true)}>
         {this.dealer}
         <span class="tip-total">
@@ -148,6 +148,12 @@ export class TipPanel implements RoomModule {
     main.container.classList.toggle('open_pataward', bTwoVideos);
     if (bTwoVideos) sidePanels.Close(CHAT_PANEL);
     this.DrawDealer();
+  }
+
+  private CloseOnMiss(target: EventTarget | null): void {
+    if (target instanceof Element && target.closest('button')) return;
+    PlaySound(Effect.Dismiss);
+    this.ShowTips(true);
   }
 
   private DrawDealer(): void {

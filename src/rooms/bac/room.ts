@@ -1,4 +1,5 @@
 import { BankerOdds } from '../../betting/commission';
+import { bMobile } from '../../common/device';
 import { SpeechID } from '../../common/sounds';
 import { baccarat } from '../../games/baccarat';
 import { layoutIDs } from '../../protocol/layouts';
@@ -57,6 +58,7 @@ const bac_ui_history = new FiveRoadPanel({
     { side: 2, id: 'wenlu_Xian', text: 9, tone: 'blue' },
   ],
   bPoints: true,
+  bRounds: !bMobile,
   bGoodRoads: true,
 });
 

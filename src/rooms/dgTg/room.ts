@@ -38,6 +38,7 @@ export function DragonTigerRoom(gameID: number): RoomDefinition {
   const dgTg_ui_history = new FiveRoadPanel({
     family: dragonTigerRoads,
     bPoints: true,
+    emptyShare: 33,
     counters: [
       { key: 'dragonCount', text: 302, tone: 'red' },
       { key: 'tigerCount', text: 301, tone: 'blue' },

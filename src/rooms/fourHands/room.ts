@@ -52,6 +52,7 @@ export function FourHandRoom(variant: FourHandVariant): RoomDefinition {
     family: 'four-hands',
     layouts: usualLayouts,
     differences: InEveryLayout({}, shared, differences),
+    extras: variant.extras,
     welcome: SpeechID(prefix, 1),
     bHalfChip: variant.bHalfChip,
     modules: [

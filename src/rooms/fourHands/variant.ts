@@ -6,6 +6,7 @@ import type { BetArea } from '../../games/types';
 import type { GroupRecord } from '../../protocol/records';
 import type { Board } from '../../roads/Board';
 import type { BetPanel } from '../../room/bet/BetPanel';
+import type { RoomExtras } from '../../room/extras';
 import type { LayoutDifferences } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import type { RoadSize } from '../../room/roads/RoadPanel';
@@ -85,6 +86,7 @@ export interface FourHandVariant {
   };
   /** Over those that all four rooms have. */
   differences?: LayoutDifferences;
+  extras?: Partial<RoomExtras>;
   /** The entry key `tip` can take the tip button away. */
   bHeedsTipSetting?: boolean;
   /** A join leaves the video zoomed. */

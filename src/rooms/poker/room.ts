@@ -67,6 +67,7 @@ export function PokerRoom({ game, leastWinners, payTables, ...variant }: Variant
     name: 'poker',
     layouts: usualLayouts,
     differences,
+    extras: { bTableStrip: false },
     modules: [
       totals,
       new ChipsBox(),

@@ -42,6 +42,7 @@ export const redBlackRoom: RoomDefinition = {
     { bStatusBar: false, bHoldHidesCards: false },
     { 1: { bRepeat: false }, 2: { bRepeat: false } },
   ),
+  extras: { bTableStrip: false },
   welcome: SpeechID('redBlack', 1),
   modules: [
     totals,

@@ -34,7 +34,6 @@ export const rouletteBasics: Omit<RoomDefinition, 'modules'> = {
   layouts: [0, 1, 2, 3, 4, 6, 7, 8],
   differences: largeBoardDifferences,
   welcome: SpeechID('rou', 1),
-  bHalfChip: true,
 };
 
 const ListLabel = (area: RouletteArea) =>

@@ -21,7 +21,7 @@ import { GoodRoadCard } from './GoodRoadCard';
 import { GoodRoadEntry } from './GoodRoadEntry';
 import { chipRail, GoodRoadDrawer, type GoodRoadPanel, GoodRoadSheet } from './GoodRoadPanel';
 
-const PANEL = 'goodroad';
+export const GOOD_ROAD_PANEL = 'goodroad';
 const REFRESH_MS = 1000;
 /** A table stays listed, with its old road, until its round has been seen out. */
 const ROAD_DELAY_MS = 13_000;
@@ -50,7 +50,7 @@ class GoodRoad implements RoomModule {
       type="button"
       id="goodroad_btn"
       class="icon-btn glass"
-      onClick={WithSound(Effect.Button, () => sidePanels.Toggle(PANEL))}
+      onClick={WithSound(Effect.Button, () => sidePanels.Toggle(GOOD_ROAD_PANEL))}
     >
       <Icon name="road" />
       <Text id="goodroad_title" class="sr" />
@@ -59,8 +59,8 @@ class GoodRoad implements RoomModule {
   );
 
   readonly frameMessages: RoomModule['frameMessages'] = {
-    Scaling: () => sidePanels.Close(PANEL),
-    HideNow: () => sidePanels.Close(PANEL),
+    Scaling: () => sidePanels.Close(GOOD_ROAD_PANEL),
+    HideNow: () => sidePanels.Close(GOOD_ROAD_PANEL),
     UpdateGoodroadSetting: ({ setGoodroadType }) => {
       this.setGoodroadType = setGoodroadType;
       this.SetGoodRoad();
@@ -71,11 +71,11 @@ class GoodRoad implements RoomModule {
 
   Init(): void {
     const bSheet = Layout().bGoodRoadSheet;
-    const Close = WithSound(Effect.Dismiss, () => sidePanels.Close(PANEL));
+    const Close = WithSound(Effect.Dismiss, () => sidePanels.Close(GOOD_ROAD_PANEL));
     this.panel = bSheet ? GoodRoadSheet(Close) : GoodRoadDrawer(Close);
     (bSheet ? slots.overlay : slots.side).append(this.panel.element);
     slots.sideTabs.append(this.button);
-    sidePanels.Add(PANEL, (bOpen) => this.SetOpen(bOpen));
+    sidePanels.Add(GOOD_ROAD_PANEL, (bOpen) => this.SetOpen(bOpen));
     this.SetGoodRoad();
   }
 
@@ -168,7 +168,7 @@ class GoodRoad implements RoomModule {
       .filter(({ groupID }) => gData.myGameID !== BACCARAT || groupID !== ownGroupID)
       .filter(({ historyData }) => this.setGoodroadType.includes(historyData.historyStatus ?? 0));
     for (const counter of [this.count, panel.count]) counter.textContent = String(groups.length);
-    if (!sidePanels.IsOpen(PANEL)) return;
+    if (!sidePanels.IsOpen(GOOD_ROAD_PANEL)) return;
 
     const IsMeant = ({ groupID }: { groupID: number }) => (onlyGroupID ?? groupID) === groupID;
     for (const table of [...this.listed.values()].filter(IsMeant)) {
@@ -217,7 +217,7 @@ class GoodRoad implements RoomModule {
     if (!this.panel?.list) return;
     // The newest entry stands first.
     const groupID = this.listed.has(this.pickedGroupID) ? this.pickedGroupID : [...this.listed.keys()].at(-1);
-    if (groupID === undefined) sidePanels.Close(PANEL);
+    if (groupID === undefined) sidePanels.Close(GOOD_ROAD_PANEL);
     else this.Pick(groupID);
   }
 
@@ -235,7 +235,7 @@ class GoodRoad implements RoomModule {
   private Join(groupID: number): void {
     const group = gData.GetGroup(BACCARAT, groupID);
     if (!group || !MayEnter(group)) return;
-    sidePanels.Close(PANEL);
+    sidePanels.Close(GOOD_ROAD_PANEL);
     JoinBaccarat({ dtBetLimitSelectID: gData.myData.dtBetLimitSelectID, groupID });
   }
 }
