@@ -14,11 +14,11 @@ import { Neighbors, Straights } from './betSets';
 import { Racetrack } from './Racetrack';
 import { type Pages, SpecialBets } from './SpecialBets';
 import type { Statistics } from './Statistics';
-import { IsCombination, IsInside, PlaceOnTable } from './tableGrid';
+import { IsCombination, IsInLane, IsInside, PlaceOnTable } from './tableGrid';
 import { IsCardLayout, type Variant } from './variant';
 
 function LookOf(area: RouletteArea): string[] {
-  if (IsCombination(area)) return ['combination'];
+  if (IsCombination(area)) return IsInLane(area) ? ['combination', 'in-lane'] : ['combination'];
   if (area.kind === 'straight') return ['number', PocketColor(area.numbers[0] ?? 0)];
   return ['outside', area.kind, area.name.toLowerCase()];
 }

@@ -45,4 +45,8 @@ export function PlaceOnTable(area: RouletteArea, cell: HTMLElement): HTMLElement
 export const IsCombination = ({ kind }: RouletteArea): boolean =>
   kind === 'split' || kind === 'street' || kind === 'corner' || kind === 'sixLine';
 
+/** Its numbers stand side by side in one lane. */
+export const IsInLane = ({ numbers }: RouletteArea): boolean =>
+  new Set(numbers.filter((number) => number > 0).map(Lane)).size === 1;
+
 export const IsInside = (area: RouletteArea): boolean => area.kind === 'straight' || IsCombination(area);
