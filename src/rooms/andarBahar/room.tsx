@@ -88,6 +88,7 @@ export const andarBaharRoom: RoomDefinition = {
     8: fullVideo,
   },
   extras: { bMemberList: true },
+  bHalfChip: true,
   welcome: SpeechID('andarBahar', 28),
   modules: [
     totals,
