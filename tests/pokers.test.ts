@@ -99,6 +99,7 @@ PlayRounds(tripleEdge, {
       ['50.00', '350.00'],
     ],
     net: 450,
+    AtResult: ({ room }) => expect(room.locator('.area-odds')).toHaveText(['1:1 – 1:40', '1:1', '1:1']),
   },
   'the side bet outlives a fold, and one winning area lights none': {
     draws: [4, 24, 46, 2, 22, 62],

@@ -4,7 +4,7 @@ import { PokerArea, type PokerGame } from './poker';
 import { DefineGame } from './types';
 
 /** An entry of this game's `dtOdds` is [lose multiple, ante bonus, side bet]. */
-export const SIDE_ODDS_INDEX = 2;
+const SIDE_ODDS_INDEX = 2;
 
 export const tripleEdgePoker: PokerGame = {
   ...DefineGame(dtGameID.tripleEdgePokerNet, 6222, [

@@ -8,5 +8,5 @@ export const caribbeanPokerRoom = PokerRoom({
   mode: 'onlycaribbeanpoker',
   welcome: SpeechID('caribbeanPoker', 1),
   leastWinners: 1,
-  payTables: [{ title: 6220, oddsIndex: 1, areaID: PokerArea.Call }],
+  paidByHand: PokerArea.Call,
 });

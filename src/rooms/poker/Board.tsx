@@ -1,5 +1,4 @@
 import { format } from '../../common/format';
-import { type Child, Fill } from '../../common/jsx';
 import { Exact } from '../../common/money';
 import { Text } from '../../common/Text';
 import { OddsOf } from '../../games/odds';
@@ -8,30 +7,21 @@ import { AreasNamed, type BetArea } from '../../games/types';
 import type { Handlers, ToFrame } from '../../protocol/frameMessages';
 import type { BetTime } from '../../room/BetTime';
 import type { BetPanel } from '../../room/bet/BetPanel';
-import { InfoRow } from '../../room/info/InfoPanel';
 import { SetOn } from '../../room/marks';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { gData } from '../../store/gData';
-import type { TextID } from '../../texts/texts';
 import type { CallQuestion } from './CallQuestion';
 
 const { Ante, Call, Side } = PokerArea;
-
-/** What each hand pays: one place of the entries of `dtOdds`. */
-export interface PayTable {
-  title: TextID;
-  oddsIndex: number;
-  /** The area that is paid by it, and so shows its range. The others pay even money. */
-  areaID?: number;
-}
 
 interface BoardOptions {
   game: PokerGame;
   bet: BetPanel;
   betTime: BetTime;
   question: CallQuestion;
-  payTables: readonly PayTable[];
+  /** The area whose odds go by the player's hand, and so shows their range. The others pay even money. */
+  paidByHand: number;
 }
 
 const classes: Record<number, string> = {
@@ -44,7 +34,6 @@ const classes: Record<number, string> = {
 export class Board implements RoomModule {
   private readonly spots;
   private readonly callPrice = <b />;
-  private readonly payTables = <div class="pay-tables" />;
 
   readonly frameMessages: Handlers<ToFrame> = { UpdateOdds: () => this.Reset() };
 
@@ -84,43 +73,15 @@ export class Board implements RoomModule {
 
   Reset(): void {
     for (const { area, odds } of this.spots) odds.textContent = this.OddsText(area);
-    Fill(
-      this.payTables,
-      this.options.payTables.map((table) => this.Section(table)),
-    );
   }
 
-  /** For the information panel. */
-  PayTables(): Child {
-    return this.payTables;
-  }
-
-  /** The hands that pay, best first. */
-  private Pays({ oddsIndex }: PayTable) {
-    const { id, handTypes } = this.options.game;
-    return handTypes
-      .map(({ oddsKey, text }) => ({ text, odds: Exact(OddsOf(gData.dtGame[id]?.dtOdds, oddsKey, oddsIndex) ?? 0) }))
-      .filter(({ odds }) => odds > 0)
-      .reverse();
-  }
-
-  private OddsText({ id }: BetArea): string {
-    const table = this.options.payTables.find(({ areaID }) => areaID === id);
-    const all = table ? this.Pays(table).map(({ odds }) => odds) : [1];
+  private OddsText({ id, oddsIndex }: BetArea): string {
+    const { game, paidByHand } = this.options;
+    if (id !== paidByHand) return '1:1';
+    const { dtOdds } = gData.dtGame[game.id] ?? {};
+    const all = game.handTypes.flatMap(({ oddsKey }) => OddsOf(dtOdds, oddsKey, oddsIndex) || []);
     const ends = all.length > 0 ? new Set([Math.min(...all), Math.max(...all)]) : [];
-    return [...ends].map((odds) => `1:${odds}`).join(' – ');
-  }
-
-  private Section(table: PayTable): Child {
-    const rows = this.Pays(table).map(({ text, odds }) => <InfoRow title={text}>1:{odds}</InfoRow>);
-    return (
-      rows.length > 0 && [
-        <h3>
-          <Text id={table.title} />
-        </h3>,
-        rows,
-      ]
-    );
+    return [...ends].map((odds) => `1:${Exact(odds)}`).join(' – ');
   }
 
   private Prompt(bInTime: boolean): void {

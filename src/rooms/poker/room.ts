@@ -15,7 +15,7 @@ import { InEveryLayout, usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import { TipPanel } from '../../room/tip/TipPanel';
-import { Board, type PayTable } from './Board';
+import { Board } from './Board';
 import { CallQuestion } from './CallQuestion';
 import { PokerCards } from './PokerCards';
 import { StyleSwitch } from './StyleSwitch';
@@ -24,7 +24,7 @@ interface Variant extends Pick<RoomDefinition, 'mode' | 'welcome'> {
   game: PokerGame;
   /** The whole board lights once the server names this many winning areas, whichever they are. */
   leastWinners: number;
-  payTables: readonly PayTable[];
+  paidByHand: number;
 }
 
 const desktopRoads = { bead: 13, big: 22, eye: 24, small: 12, cockroach: 12 };
@@ -34,7 +34,7 @@ const differences = InEveryLayout(
   { 1: { bRepeat: false }, 2: { bRepeat: false }, 4: { bSplitsStake: true }, 6: { bSplitsStake: true } },
 );
 
-export function PokerRoom({ game, leastWinners, payTables, ...variant }: Variant): RoomDefinition {
+export function PokerRoom({ game, leastWinners, paidByHand, ...variant }: Variant): RoomDefinition {
   const totals = new TableTotals();
   const bet = new BetPanel({
     game,
@@ -44,8 +44,8 @@ export function PokerRoom({ game, leastWinners, payTables, ...variant }: Variant
   const betTime = new BetTime();
   const cards = new PokerCards(game);
   const question = new CallQuestion(game, bet, betTime, () => cards.CatchUp());
-  const board = new Board({ game, bet, betTime, question, payTables });
-  const info = new InfoPanel({ totals, RoomName: () => game.text, Details: () => board.PayTables() });
+  const board = new Board({ game, bet, betTime, question, paidByHand });
+  const info = new InfoPanel({ totals, RoomName: () => game.text });
   const roads = new FiveRoadPanel({
     family: pokerRoads,
     Roads: () => (GetGeometry() === 'desktop' ? desktopRoads : CurrentRoads()),

@@ -796,7 +796,6 @@ export const cn: Required<Catalogue> = {
   page_previous: '上一页',
   pattern_hint: '请至少连接 5 个点。',
   poker_aceKing: 'AK高牌',
-  poker_anteBonus: '底注奖金',
   poker_betHere: '请下注',
   poker_fourOfAKind: '四条',
   poker_fullHouse: '葫芦',

@@ -795,7 +795,6 @@ export const en = {
   page_previous: 'Previous page',
   pattern_hint: 'Join at least 5 dots.',
   poker_aceKing: 'Ace-King',
-  poker_anteBonus: 'Ante bonus',
   poker_betHere: 'Bet here',
   poker_fourOfAKind: 'Four of a Kind',
   poker_fullHouse: 'Full House',

@@ -796,7 +796,6 @@ export const es: Catalogue = {
   page_previous: 'Página anterior',
   pattern_hint: 'Une al menos 5 puntos.',
   poker_aceKing: 'As-Rey',
-  poker_anteBonus: 'Bonus de ante',
   poker_betHere: 'Apuesta aquí',
   poker_fourOfAKind: 'Póker',
   poker_fullHouse: 'Full',

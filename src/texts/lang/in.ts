@@ -796,7 +796,6 @@ export const id: Catalogue = {
   page_previous: 'Halaman sebelumnya',
   pattern_hint: 'Hubungkan minimal 5 titik.',
   poker_aceKing: 'As-King',
-  poker_anteBonus: 'Bonus ante',
   poker_betHere: 'Pasang di sini',
   poker_fourOfAKind: 'Four of a Kind',
   poker_fullHouse: 'Full House',

@@ -797,7 +797,6 @@ export const ja: Catalogue = {
   page_previous: '前のページ',
   pattern_hint: '5つ以上の点をつないでください。',
   poker_aceKing: 'エース・キング',
-  poker_anteBonus: 'アンティボーナス',
   poker_betHere: 'ここにベット',
   poker_fourOfAKind: 'フォーカード',
   poker_fullHouse: 'フルハウス',

@@ -796,7 +796,6 @@ export const ko: Catalogue = {
   page_previous: '이전 페이지',
   pattern_hint: '점을 5개 이상 연결해 주세요.',
   poker_aceKing: '에이스-킹',
-  poker_anteBonus: '앤티 보너스',
   poker_betHere: '여기에 베팅',
   poker_fourOfAKind: '포카드',
   poker_fullHouse: '풀하우스',

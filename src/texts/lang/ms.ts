@@ -796,7 +796,6 @@ export const ms: Catalogue = {
   page_previous: 'Halaman sebelumnya',
   pattern_hint: 'Sambungkan sekurang-kurangnya 5 titik.',
   poker_aceKing: 'Ace-King',
-  poker_anteBonus: 'Bonus ante',
   poker_betHere: 'Taruh di sini',
   poker_fourOfAKind: 'Four of a Kind',
   poker_fullHouse: 'Full House',

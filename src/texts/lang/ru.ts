@@ -796,7 +796,6 @@ export const ru: Catalogue = {
   page_previous: 'Предыдущая страница',
   pattern_hint: 'Соедините не менее 5 точек.',
   poker_aceKing: 'Туз-король',
-  poker_anteBonus: 'Бонус анте',
   poker_betHere: 'Ставьте сюда',
   poker_fourOfAKind: 'Каре',
   poker_fullHouse: 'Фулл-хаус',

@@ -796,7 +796,6 @@ export const tw: Catalogue = {
   page_previous: '上一頁',
   pattern_hint: '請至少連接 5 個點。',
   poker_aceKing: 'AK高牌',
-  poker_anteBonus: '底注獎金',
   poker_betHere: '請下注',
   poker_fourOfAKind: '四條',
   poker_fullHouse: '葫蘆',
