@@ -1,5 +1,5 @@
 import { caribbeanPoker } from '../src/games/caribbeanPoker';
-import { PokerArea } from '../src/games/poker';
+import { CALL_ROUND, PokerArea } from '../src/games/poker';
 import { tripleEdgePoker } from '../src/games/tripleEdgePoker';
 import { Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
@@ -164,14 +164,13 @@ test('the question is put once, however late the ante is recorded, and a call go
   await expect(Question(client)).toBeHidden();
   await expect(room.locator('#btn-repeat')).toBeDisabled();
 
-  // A refused call can be made again.
+  // A refused call is asked for again.
   server.Refuse(id, Protocol.PlaceBet);
   await room.locator('#lightStage_2').click();
   await Answer(client, true);
   await expect.poll(Calls).toHaveLength(1);
-  await client.Until(() => room.locator('#stage2_prompt').isVisible());
+  await expect(Question(client)).toBeVisible();
   hold = server.Hold(id, Protocol.PlaceBet, Protocol.MemberBet);
-  await room.locator('#lightStage_2').click();
   await Answer(client, true);
   await expect(room.locator('#lightStage_2 .pending')).toBeVisible();
 
@@ -227,6 +226,18 @@ test('the deal withdraws the question and wakes the card device, whose answer is
   table.ToStage(Stage.Dealing);
   await expect(Question(client)).toBeHidden({ timeout: 5000 });
   await expect.poll(() => asked).toEqual([expect.stringMatching(/\/api\/ConnectDevice\?callback=\w+$/)]);
+});
+
+test('a card that comes after the question does not wait for the video', async ({ client }) => {
+  const { room, table } = await Ante(client);
+  table.Publish(Protocol.BetCountdown, { betTimeCount: CALL_ROUND, timeMillisecond: 60_000 });
+  await expect(Question(client)).toBeVisible();
+  await client.HoldClock();
+  table.Publish(Protocol.DealCard, { cardArea: 15, cardID: 7 });
+  const card = room.locator('#miCardContainer15 > .art-card');
+  // Far fewer frames than the video is behind.
+  for (let frame = 0; frame < 50 && !(await card.isVisible()); frame++) await client.page.clock.runFor(20);
+  await expect(card).toBeVisible();
 });
 
 test('the side bet is prompted once an ante lies, and the board has two styles', async ({ client }) => {

@@ -12,22 +12,36 @@ import type { RoomModule } from '../../room/RoomModule';
 
 const yesString = 'Stage2Bet';
 
-/** "Place a bet?": put once by itself, again at a tap on the call area, and withdrawn when a yes would come too late. */
+/** The question would replace the message that says why a call was refused. */
+const AFTER_REFUSAL_MS = 1500;
+
+/**
+ * "Place a bet?": put once by itself, again after a refusal or at a tap on the call area,
+ * and withdrawn when a yes would come too late.
+ */
 export class CallQuestion implements RoomModule {
   /** The round in which it was last put. */
   private askedIn?: number;
   /** It may still be on show: a no is not reported. */
   private bStanding = false;
+  private quietUntil = 0;
 
-  // The ante's record may come after the countdown, and a call's from another device.
-  readonly tableMessages: ServerHandlers = { [Protocol.MemberBet]: () => this.Review() };
+  readonly tableMessages: ServerHandlers = {
+    // The ante's record may come after the countdown, and a call's from another device.
+    [Protocol.MemberBet]: () => this.Review(),
+    [Protocol.DealCard]: () => this.bOpen && this.ShowCards(),
+  };
+  // A refusal need not name its table.
+  readonly serverMessages: ServerHandlers = {
+    [Protocol.PlaceBet]: ({ bOk }, socketGameID) => !bOk && socketGameID === this.game.id && this.AskAgainSoon(),
+  };
   readonly frameMessages: Handlers<ToFrame> = { Stage2Bet: () => this.Stage2Bet() };
 
   constructor(
     private readonly game: PokerGame,
     private readonly bet: BetPanel,
     private readonly betTime: BetTime,
-    private readonly OnAsk: () => void,
+    private readonly ShowCards: () => void,
   ) {
     betTime.Watch({
       Second: () => this.Review(),
@@ -57,13 +71,19 @@ export class CallQuestion implements RoomModule {
 
   private Review(): void {
     if (!this.bOpen) this.Withdraw();
-    else if (this.askedIn !== this.bet.book.group?.roundSerial) this.Ask();
+    else if (this.askedIn !== this.bet.book.group?.roundSerial && Date.now() >= this.quietUntil) this.Ask();
+  }
+
+  /** A player who took the call for made would fold without knowing it. */
+  private AskAgainSoon(): void {
+    this.askedIn = undefined;
+    this.quietUntil = Date.now() + AFTER_REFUSAL_MS;
   }
 
   private Ask(): void {
     this.askedIn = this.bet.book.group?.roundSerial;
     this.bStanding = true;
-    this.OnAsk();
+    this.ShowCards();
     PostToTop('ShowConfirm', { data: { msgID: Message.AskToCall, args: null }, yesString, bAside: true });
   }
 
