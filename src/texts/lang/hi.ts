@@ -796,7 +796,6 @@ export const hi: Catalogue = {
   page_previous: 'पिछला पेज',
   pattern_hint: 'कम से कम 5 बिंदु जोड़ें।',
   poker_aceKing: 'इक्का-बादशाह',
-  poker_anteBonus: 'एंटी बोनस',
   poker_betHere: 'यहाँ लगाएँ',
   poker_fourOfAKind: 'फ़ोर ऑफ़ अ काइंड',
   poker_fullHouse: 'फ़ुल हाउस',

@@ -796,7 +796,6 @@ export const th: Catalogue = {
   page_previous: 'หน้าก่อนหน้า',
   pattern_hint: 'ลากเชื่อมอย่างน้อย 5 จุด',
   poker_aceKing: 'A-K',
-  poker_anteBonus: 'โบนัสแอนที',
   poker_betHere: 'วางที่นี่',
   poker_fourOfAKind: 'โฟร์การ์ด',
   poker_fullHouse: 'ฟูลเฮาส์',

@@ -796,7 +796,6 @@ export const vi: Catalogue = {
   page_previous: 'Trang trước',
   pattern_hint: 'Hãy nối ít nhất 5 điểm.',
   poker_aceKing: 'A-K',
-  poker_anteBonus: 'Thưởng cược đầu',
   poker_betHere: 'Cược ở đây',
   poker_fourOfAKind: 'Tứ quý',
   poker_fullHouse: 'Cù lũ',
