@@ -85,6 +85,27 @@ test('a login waits for the parts that are slow to come, and they miss nothing',
   await expect(page.locator('#bgmVolumeController')).toBeVisible();
 });
 
+test('a visit by session id connects while its parts come, and has the tables on their way before the lobby is there', async ({
+  client,
+  page,
+  server,
+}) => {
+  const [parts, lobby] = [Gate(), Gate()];
+  await page.route('**/afterLogin-*', (route) => parts.promise.then(() => route.continue()));
+  await page.route('**/iframe_109/*', (route) => lobby.promise.then(() => route.continue()));
+  server.urlOverrides.ui = '4';
+  await page.goto(`${server.url}?sid=${client.member.sid}`, { waitUntil: 'commit' });
+  await expect.poll(() => server.casino.hub.connections.size).toBe(1);
+  expect(server.Received(1)).toEqual([]);
+
+  parts.Release();
+  await expect.poll(() => server.Received(35)).toHaveLength(1);
+  lobby.Release();
+  await client.Loaded();
+  await expect(client.lobby.locator('.table-card').first()).toBeAttached();
+  expect(server.Received(35)).toHaveLength(1);
+});
+
 test('parts that do not come at the start lead to a reload', async ({ client, page, server }) => {
   await page.route('**/afterLogin-*', (route) => route.fulfill({ status: 404, body: '' }));
   server.urlOverrides.ui = '4';

@@ -25,9 +25,22 @@ class Connections {
   private gsUrlIndex = 0;
   private gsUrlIndexDateNow = 0;
   private readonly reconnects = new Map<number, number>();
+  /** Opened ahead of its use: it says nothing until then. */
+  private early?: number;
+
+  /** Gets the handshake over while the start-up is busy with other things. */
+  OpenEarly(gameID: number): void {
+    this.SetWsObj(gameID);
+    this.early = gameID;
+  }
 
   SetWsObj(gameID: number): void {
-    if (this.wsObj.has(gameID)) return;
+    const known = this.wsObj.get(gameID);
+    if (gameID === this.early) {
+      this.early = undefined;
+      if (known?.isConnected) this.OnConnected(gameID, known);
+    }
+    if (known) return;
     if (timings.serverDelayTimeID === 0 && gameID !== CHAT) {
       timings.serverDelayTimeID = gameID;
       timings.serverDelayStartTime = Date.now();
@@ -87,6 +100,7 @@ class Connections {
     if (gameID === timings.serverDelayTimeID && timings.serverDelayTime < 0) {
       timings.serverDelayTime = Date.now() - timings.serverDelayStartTime;
     }
+    if (gameID === this.early) return;
     if (gameID === LOBBY || gameID === CHAT) ws.sendDataArray = [];
     const { sid } = gData.myData;
     if (sid) this.Login(gameID, ReadAccountSid(sid) ?? { sid });

@@ -4,7 +4,7 @@ import type { ServerHandlers } from '../protocol/serverMessage';
 
 /** The moments in the top window's life that its panels can act on. */
 interface Hooks {
-  /** Once, when the settings are in and before the first frame or connection is made. */
+  /** Once, when the settings are in and before the first frame or login. */
   Init(): void;
   /** After `Init`, and again after every change of layout. */
   InitLayout(): void;

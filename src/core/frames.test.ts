@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import type { FrameMessage, ToFrame } from '../protocol/frameMessages';
 import { FrameRegistry } from './frames';
 
-test('a backlog that overflows drops server messages only, and keeps the login reply, the latest join reply and the latest of every other kind', () => {
+test('a backlog that overflows drops server messages only, and keeps the login reply, the table list, the latest join reply and the latest of every other kind', () => {
   const frames = new FrameRegistry();
   const posted: FrameMessage<ToFrame>[] = [];
   const origins = new Set<string>();
@@ -13,6 +13,7 @@ test('a backlog that overflows drops server messages only, and keeps the login r
   frames.PostOrKeep(101, 'SetApiUrl', { apiUrl: ['gateway'] });
   frames.PostOrKeep(101, 'UpdateChipsSetting', { chipsSetting: 'old' });
   frames.PostOrKeep(101, 'SetDataFromServer', { protocol: 0, data: { bOk: true } }, { gameID: 101 });
+  frames.PostOrKeep(101, 'SetDataFromServer', { protocol: 35, data: {} }, { gameID: 101 });
   for (const groupID of [1, 2]) {
     frames.PostOrKeep(101, 'SetDataFromServer', { protocol: 10, data: { bOk: true, groupID } }, { gameID: 101 });
   }
@@ -26,9 +27,10 @@ test('a backlog that overflows drops server messages only, and keeps the login r
   frames.MarkLoaded(101);
   frames.FlushBacklog(101);
   expect(posted).toHaveLength(1000);
-  expect(posted.slice(0, 3)).toMatchObject([
+  expect(posted.slice(0, 4)).toMatchObject([
     { message: 'SetApiUrl' },
     { content: { protocol: 0 } },
+    { content: { protocol: 35 } },
     { content: { protocol: 10, data: { groupID: 2 } } },
   ]);
   expect(posted.slice(-2)).toMatchObject([

@@ -10,11 +10,13 @@ type Message = FrameMessage<ToFrame>;
 const IsReply = (entry: Message, protocol: number) =>
   entry.message === 'SetDataFromServer' && entry.content.protocol === protocol;
 
-/** A frame starts its work from the login reply and the latest join reply, so however slowly it loads, those wait. */
+/** A frame starts its work from these and the latest join reply, so however slowly it loads, they wait. */
+const keptReplies = [Protocol.LoginByAccount, Protocol.GetTableList];
+
 function DropOldest(backlog: Message[], kind: Message['message']): void {
   const join = backlog.findLast((entry) => IsReply(entry, Protocol.JoinTable));
   const oldest = backlog.findIndex(
-    (entry) => entry.message === kind && entry !== join && !IsReply(entry, Protocol.LoginByAccount),
+    (entry) => entry.message === kind && entry !== join && !keptReplies.some((kept) => IsReply(entry, kept)),
   );
   if (oldest >= 0) backlog.splice(oldest, 1);
 }

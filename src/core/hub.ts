@@ -96,6 +96,7 @@ function OnLoadFailed({ gameID }: ToTop['LoadFailed']): void {
 }
 
 function OnDataReady({ gameID }: ToTop['DataReady']): void {
+  main.bLobbyReady ||= gameID === LOBBY;
   main.bOpenZqGame ||= gData.myData.liOpenGame.some((id) => allGameIDs.includes(id));
   extendContainer.classList.toggle('electronic_game', !main.bOpenZqGame);
   // In the desktop layouts the side menu chooses the first page.

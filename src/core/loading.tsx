@@ -122,7 +122,8 @@ class Loading {
   private Draw(percent: number): void {
     this.showProcessCount = percent;
     this.bar.style.transform = `scaleX(${percent / 100})`;
-    this.figure.textContent = String(Math.round(percent));
+    const figure = String(Math.round(percent));
+    if (figure !== this.figure.textContent) this.figure.textContent = figure;
   }
 }
 

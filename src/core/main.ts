@@ -31,9 +31,11 @@ class Main {
   nowGameID: number = LOGIN_PAGE;
   /** At least one of the live games is open to the player. */
   bOpenZqGame = false;
+  /** The lobby has had its first list of the tables. */
+  bLobbyReady = false;
 
   private MarkReady = () => {};
-  /** Every feature is in. There is no connection and no frame before that, so none of them misses what those say. */
+  /** Every feature is in. There is no login and no frame before that, so none of them misses what those say. */
   readonly ready = new Promise<void>((resolve) => {
     this.MarkReady = resolve;
   });
@@ -42,7 +44,8 @@ class Main {
   Init(): void {
     timings.loadHtmlStartTime = Date.now();
     extendContainer.classList.toggle('live_video', session.mode === 'onlymultiple' && session.video === 'off');
-    loading.OnClosed = () => frames.IsLoaded(this.nowGameID) && Notify('Uncovered');
+    // In a task of its own, so that the uncovered frame is drawn first.
+    loading.OnClosed = () => setTimeout(() => !loading.bShow && frames.IsLoaded(this.nowGameID) && Notify('Uncovered'));
     mainContainer.hidden = Boolean(gData.myData.sid);
     Notify('Init');
     this.InitLayout();
@@ -100,6 +103,7 @@ class Main {
     betDesk.Restore();
     connections.ForgetSession();
     this.bOpenZqGame = false;
+    this.bLobbyReady = false;
   }
 
   /** Opens a category of the side menu, or a tab of the lobby. */

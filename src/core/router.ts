@@ -22,6 +22,7 @@ import { main } from './main';
 import { messenger_sr } from './messenger_sr';
 import { GetOnlyModeGame } from './modes';
 
+const ALL_GAMES = -1;
 /** How long a join waits for its reply. */
 const JOIN_MS = 20_000;
 const joinTimers = new Map<number, number>();
@@ -48,6 +49,8 @@ function ShutOut(gameID: number): void {
 const reactions: ServerHandlers = {
   [Protocol.LoginByAccount]({ bOk }, gameID) {
     if (!bOk) return OnLoginRefused();
+    // Asked for here, and not by the lobby, the long list comes in while the lobby's frame is still starting.
+    if (gameID === LOBBY && !main.bLobbyReady) connections.Send(LOBBY, Protocol.GetTableList, { type: ALL_GAMES });
     // The login has sent a join, or let out one that was waiting for it.
     if (betDesk.IsJoining(gameID)) AwaitJoin(gameID);
     const { liOpenGame } = gData.myData;

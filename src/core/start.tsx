@@ -5,6 +5,7 @@ import { PauseScalingWhileTyping } from '../common/typing';
 import { LOBBY, LOGIN_PAGE } from '../protocol/gameID';
 import { gData } from '../store/gData';
 import { ApplyBrand } from './brand';
+import { connections } from './connections';
 import { type Feature, features, Tell } from './features';
 import { GetBridge, WatchPauses } from './hostApp';
 import { CatchUp, StartHub } from './hub';
@@ -86,6 +87,7 @@ export function Start(parts: Feature[], ImportOthers: () => Promise<Feature[]>):
 
   urlController.Init(async () => {
     loading.SetMessage('Initializing.');
+    if (others) connections.OpenEarly(GetFirstGame());
     if (GetBridge()) session.returnurl ??= 'vendorappapi';
     try {
       await SetLook(LayoutForDevice(session.ui), session.lang);

@@ -82,16 +82,21 @@ function ParseTemplate(template: string): [gameID: string, expression: Expressio
 
 /** Reads the gateway's "base,label,flag,templates;..." of one stream type. Throws on a template that does not parse. */
 export function BuildLines(type: StreamType, list: string): VideoLine[] {
-  const defaults = builtIn[type].map(ParseTemplate);
+  // Parsed when first wanted: there are dozens, and the login form waits for this function.
+  const Default = (gameID: string) => {
+    const template = builtIn[type].find((each) => each.startsWith(`${gameID}:`));
+    return template ? ParseTemplate(template)[1] : undefined;
+  };
   return list.split(';').flatMap((entry, position) => {
     if (entry.trim() === '') return [];
     const [base = '', label, flag, own] = entry.trim().split(',');
-    const templates = new Map([...defaults, ...(own ? own.split('@').map(ParseTemplate) : [])]);
+    const templates = new Map(own ? own.split('@').map(ParseTemplate) : []);
+    const PathOf = (gameID: string) => templates.get(gameID) ?? Default(gameID);
     return {
       base,
       label: label?.trim() || `Line${position + 1}`,
       bDefault: flag?.trim() === '1',
-      GetPath: (parameters) => String(templates.get(String(parameters.gameID))?.(parameters) || ''),
+      GetPath: (parameters) => String(PathOf(String(parameters.gameID))?.(parameters) || ''),
     };
   });
 }

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { PostToTop, SendToGame } from '../common/frames';
+import { PostToTop } from '../common/frames';
 import { main } from '../frame/main';
 import { LOBBY, Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
@@ -53,7 +53,6 @@ it('announces a first snapshot that came while hidden once it is shown, and only
   Receive(Protocol.LoginByAccount, { gameID: LOBBY, bOk: true });
   vi.advanceTimersByTime(100);
   expect(Posted()).toEqual(['LoadingShow', 'DataReady', 'LoadingHide']);
-  expect(SendToGame).toHaveBeenCalledExactlyOnceWith(LOBBY, Protocol.GetTableList, { type: -1 });
   expect(steps).toEqual([]);
 });
 

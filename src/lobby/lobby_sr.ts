@@ -12,8 +12,6 @@ import { type CellStep, ListOfGame, modules } from './modules';
 import { header } from './screen/header';
 import { redPacket } from './screen/redPacket';
 
-const ALL_GAMES = -1;
-
 const stagesThatClear: number[] = [Stage.Shuffling, Stage.Betting, Stage.Dealing];
 
 const Queue = (step: () => void) => main.tick.funArr.push(step);
@@ -92,12 +90,12 @@ class LobbyDispatcher {
       lobby_ui_lobby.ShowPage();
       PostToTop('LoadingShow', { gameID: LOBBY });
       if (lobby_ui_lobby.IsShutOut()) alert('game is not open');
-      else main.SendToServer(Protocol.GetTableList, { type: ALL_GAMES });
     }
     redPacket.CheckRedPacket();
   }
 
   private OnSnapshot(): void {
+    if (!this.bGetFirstProtocol35 && lobby_ui_lobby.IsShutOut()) return;
     Queue(() => {
       lobby_ui_lobby.Reset();
       if (this.bGetFirstProtocol35) return;

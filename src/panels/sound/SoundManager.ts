@@ -173,12 +173,11 @@ export class SoundManager {
       this.audioArr.delete(soundID);
       if (soundID === this.bgmID) this.bgmPauseAt = 0;
     }
-    const context = address && this.Output();
-    if (!context) return;
+    if (!address || !this.bInit) return;
 
     const clip: Clip = { nowSrc: address };
     this.audioArr.set(soundID, clip);
-    Download(context, address).then(
+    this.Download(address).then(
       (audioBuffer) => {
         clip.audioBuffer = audioBuffer;
         const bCurrent = this.audioArr.get(soundID) === clip && this.AddressOf(soundID) === address;
@@ -186,6 +185,14 @@ export class SoundManager {
       },
       (error) => console.warn(`${address} cannot be played`, error),
     );
+  }
+
+  /** The output is opened only when the file is in, by which time the screen that asked for it has been drawn. */
+  private async Download(address: string): Promise<AudioBuffer | undefined> {
+    const reply = await fetch(address);
+    if (!reply.ok) throw new Error(`HTTP ${reply.status}`);
+    const bytes = await reply.arrayBuffer();
+    return this.Output()?.decodeAudioData(bytes);
   }
 
   private Play(soundID: string, clip: Clip): void {
@@ -216,12 +223,6 @@ export class SoundManager {
     this.Output()?.resume().catch(console.warn);
     return true;
   }
-}
-
-async function Download(context: AudioContext, address: string): Promise<AudioBuffer> {
-  const reply = await fetch(address);
-  if (!reply.ok) throw new Error(`HTTP ${reply.status}`);
-  return context.decodeAudioData(await reply.arrayBuffer());
 }
 
 function Start(context: AudioContext, clip: Clip, level: number, offset: number, Ended?: () => void): void {
