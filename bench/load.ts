@@ -39,6 +39,8 @@ export const Scroll = (list: Locator): Promise<number[]> =>
       while (box.parentElement && getComputedStyle(box).overflowY !== 'auto') box = box.parentElement;
       const range = box.scrollHeight - box.clientHeight;
       if (range <= 0) throw new Error('The cards do not scroll');
+      // The task that brings this script into the page is not the client's.
+      await new Promise(requestAnimationFrame);
       const tasks: number[] = [];
       const observer = new PerformanceObserver((list) => tasks.push(...list.getEntries().map((task) => task.duration)));
       observer.observe({ type: 'longtask' });

@@ -16,9 +16,11 @@ export interface Watched {
   Release?(): void;
 }
 
-/** A frame takes one step more than the last while they come on time, and falls back to the least when one is late. */
+/** Between the least and the most, a frame takes as many steps as fit into `FRAME_MS` at what they have lately cost. */
 const STEPS_PER_FRAME = { scrolling: 1, still: 4, most: 12 };
-const LATE_FRAME_MS = 20;
+const FRAME_MS = 14;
+/** Cheap steps come between costly ones, so the cost is believed to fall by no more than this a frame. */
+const COST_DECAY = 0.8;
 const SCROLL_PAUSE_MS = 500;
 /** So many cards keep their faces after leaving the view. The rest would only weigh on every frame. */
 const KEPT_OUT_OF_VIEW = 18;
@@ -35,7 +37,9 @@ class Viewport {
   private readonly kept = new Set<Watched>();
   private frame = 0;
   private pauseTimer = 0;
-  private lastFrame = { time: 0, steps: 0 };
+  /** In milliseconds, with the layout and the painting that follow a step. */
+  private stepCost = FRAME_MS;
+  private readonly afterPaint = new MessageChannel();
 
   private readonly intersections = new IntersectionObserver(
     (entries) => {
@@ -107,7 +111,7 @@ class Viewport {
   }
 
   private RequestFrame(): void {
-    this.frame ||= requestAnimationFrame((now) => this.DrawSome(now));
+    this.frame ||= requestAnimationFrame(() => this.DrawSome());
   }
 
   private Keep(card: Watched): void {
@@ -117,10 +121,10 @@ class Viewport {
     oldest.Release?.();
   }
 
-  private DrawSome(time: number): void {
+  private DrawSome(): void {
     const least = STEPS_PER_FRAME[this.bRunAnime ? 'still' : 'scrolling'];
-    const bLate = time - this.lastFrame.time > LATE_FRAME_MS;
-    const allowed = bLate ? least : Clamp(this.lastFrame.steps + 1, least, STEPS_PER_FRAME.most);
+    const allowed = Clamp(Math.floor(FRAME_MS / this.stepCost), least, STEPS_PER_FRAME.most);
+    const start = performance.now();
     let steps = 0;
     for (const card of [...this.returning].slice(0, allowed)) {
       this.returning.delete(card);
@@ -136,9 +140,17 @@ class Viewport {
       steps++;
       if (bHeavy) break;
     }
-    this.lastFrame = { time, steps };
+    if (steps > 0) this.TimeSteps(start, steps);
     this.frame = 0;
     if (this.waiting.size + this.returning.size > 0) this.RequestFrame();
+  }
+
+  /** A message sent from an animation frame arrives once the frame has been painted. */
+  private TimeSteps(start: number, steps: number): void {
+    this.afterPaint.port1.onmessage = () => {
+      this.stepCost = Math.max((performance.now() - start) / steps, this.stepCost * COST_DECAY);
+    };
+    this.afterPaint.port2.postMessage(0);
   }
 }
 

@@ -53,6 +53,7 @@ export class CellFace implements Face {
   private readonly readouts: Readout[] = [];
   private readonly roads: CellRoads;
   private readonly cardBox: ReturnType<typeof CardBox>;
+  private readonly tools = <div class="multi-tools" />;
   private readonly stage = <div class="multi-stage" />;
 
   constructor(
@@ -67,6 +68,7 @@ export class CellFace implements Face {
     const zones = new BetZones(table, this.id, place.form);
     this.parts = [
       () => this.AddHeader(),
+      () => this.AddTools(),
       () => this.AddStage(),
       () => this.AddFooter(),
       // Last, because they take the room that is left and must not move under a finger.
@@ -127,22 +129,27 @@ export class CellFace implements Face {
       <header>
         {marks?.number}
         {this.Title()}
-        <div class="multi-tools">
-          {this.LimitButton()}
-          {marks?.setToTop}
-          {this.video?.button}
-          {this.Has('statistics') && this.StatisticsButton()}
-          {this.Has('enter') && (
-            <button type="button" id={`${this.id}_enter`} class="multi-enter" onClick={() => this.OnTableClick()}>
-              <Text id={87} />
-            </button>
-          )}
-        </div>
+        {this.tools}
         {this.Add({ element: badge.element, Draw: (group) => badge.Draw(this.StageOf(group)) })}
       </header>,
       badge.timeBar,
-      this.video?.element,
       this.stage,
+    );
+  }
+
+  private AddTools(): void {
+    if (this.video) this.stage.before(this.video.element);
+    Fill(
+      this.tools,
+      this.LimitButton(),
+      this.place.marks?.setToTop,
+      this.video?.button,
+      this.Has('statistics') && this.StatisticsButton(),
+      this.Has('enter') && (
+        <button type="button" id={`${this.id}_enter`} class="multi-enter" onClick={() => this.OnTableClick()}>
+          <Text id={87} />
+        </button>
+      ),
     );
   }
 
