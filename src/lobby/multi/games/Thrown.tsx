@@ -8,7 +8,7 @@ import type { CellDefinition, ShownRound } from '../CellDefinition';
 
 /** The card box of a game whose result is a throw. It is open while `Read` finds one. */
 export const Thrown = (
-  Read: (round: ShownRound) => Throw | undefined,
+  Read: (round: ShownRound) => (Throw & { range?: string }) | undefined,
   tones: Partial<Record<Trait, Tone>> = {},
 ): Pick<CellDefinition, 'Opens' | 'Outcome'> => ({
   Opens: (round) => Read(round) !== undefined,
@@ -17,7 +17,7 @@ export const Thrown = (
     return {
       element,
       Draw(round) {
-        const { picture, traits = [], sum } = Read(round) ?? {};
+        const { picture, traits = [], sum, range } = Read(round) ?? {};
         Fill(
           element,
           <div>{picture}</div>,
@@ -26,6 +26,7 @@ export const Thrown = (
             {traits.map((trait) => (
               <Text id={traitTexts[trait].word} class={`mark-${tones[trait] ?? traitTones[trait]}`} />
             ))}
+            {range && <span>{range}</span>}
           </p>,
         );
       },

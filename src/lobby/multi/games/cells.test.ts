@@ -129,6 +129,12 @@ test.each([
   expect(cell.Words()).toBe(expected);
 });
 
+test("a classic roulette cell also names the number's half, which the reverse game does not turn round", () => {
+  const cell = Open(129, 'classic');
+  cell.Score(19);
+  expect(cell.Words()).toBe('19 text_117 text_18 text_271 19-36');
+});
+
 test("a withdrawn card takes its face and its hand's name along, and the next one names the hand anew", () => {
   const cell = Open(105);
   const Shown = () => [cell.All('.art-card').length, cell.Words('#c_banker-total')];

@@ -6,6 +6,7 @@ import { HotAndCold, NumberRoad, SpinRates } from '../../../roads/spinBoards';
 import { SpinThrow } from '../../../ui/throws';
 import type { CellRoadsDefinition } from '../CellDefinition';
 import { CellModule } from '../CellModule';
+import { GetForm } from '../forms';
 import { Offering, TraitCount, TraitStatistic, TraitTones } from './parts';
 import { Thrown } from './Thrown';
 
@@ -30,6 +31,9 @@ const Board: CellRoadsDefinition['Board'] = (view, { bNarrow } = {}) => {
   }
 };
 
+/** The half of the numbers that a result lies in, whatever the game calls that half. */
+const HalfOf = (number = 0) => (number === 0 ? undefined : number <= 18 ? '1-18' : '19-36');
+
 const colours = ['Red', 'Num0', 'Black'];
 const evenMoney = ['big', 'small', 'odd', 'even', 'red', 'black'] as const;
 
@@ -52,7 +56,10 @@ const RouletteModule = (game: RouletteGame) =>
     classicCounters: [...evenMoney.map((trait) => TraitCount(trait)), TraitStatistic('zero')],
     sideTotals: evenMoney.map((trait) => TraitStatistic(trait)),
     statistics: [...evenMoney, 'zero' as const].map((trait) => TraitStatistic(trait)),
-    ...Thrown(({ score }) => SpinThrow(game, score?.result)),
+    ...Thrown(({ score }) => {
+      const thrown = SpinThrow(game, score?.result);
+      return thrown && { ...thrown, range: GetForm() === 'classic' ? HalfOf(score?.result) : undefined };
+    }),
   });
 
 export const lobby_ui_group_rou_Multiple = RouletteModule(roulette);
