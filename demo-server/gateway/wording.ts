@@ -9,7 +9,7 @@ import { HandAt, ReadHandList } from '../../src/games/hands';
 import { JudgePaiGow } from '../../src/games/paiGow';
 import type { BetArea } from '../../src/games/types';
 import { dtGameID } from '../../src/protocol/gameID';
-import { GetCatalogue } from '../../src/texts/catalogues';
+import { catalogues } from '../../src/texts/catalogues';
 import { IsLang, type TextID } from '../../src/texts/texts';
 import type { SettledRound, TradeKind } from '../ledger';
 import { HandList } from '../rules/dealing';
@@ -52,7 +52,7 @@ export class Wording {
   private readonly catalogue: Record<string, string>;
 
   constructor(private readonly lang: string | null) {
-    this.catalogue = GetCatalogue(IsLang(lang) ? lang : 'en');
+    this.catalogue = catalogues[IsLang(lang) ? lang : 'en'];
   }
 
   Trade(kind: TradeKind): string {

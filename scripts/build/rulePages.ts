@@ -1,4 +1,4 @@
-import { GetCatalogue } from '../../src/texts/catalogues';
+import { catalogues } from '../../src/texts/catalogues';
 import { type Lang, languages, languageTags } from '../../src/texts/texts';
 import { type Built, ScriptTags, Versioned } from './html';
 import { type BuildOptions, Folders, Write } from './output';
@@ -22,7 +22,7 @@ export function WriteRulePages(built: Built, options: BuildOptions): void {
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${GetCatalogue(lang)[6139]}</title>
+<title>${catalogues[lang][6139]}</title>
 <link rel="icon" href="data:,">
 ${head.join('\n')}
 </head>

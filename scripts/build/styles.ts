@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { build, type Plugin } from 'esbuild';
 import { layoutIDs } from '../../src/protocol/layouts';
-import { GetCatalogue } from '../../src/texts/catalogues';
+import { catalogues } from '../../src/texts/catalogues';
 import { languages, languageTags } from '../../src/texts/texts';
 import { type BuildOptions, Folders, Hash, target, Write } from './output';
 import { sheets } from './pages';
@@ -68,7 +68,7 @@ const CssString = (words: string) => `"${words.replace(/["\\]/g, '\\$&').replace
 export function WriteLayoutSheets(options: BuildOptions): void {
   const folder = `${Folders(options).styles}styles`;
   for (const lang of languages) {
-    const rules = Object.entries(GetCatalogue(lang)).map(
+    const rules = Object.entries(catalogues[lang]).map(
       ([id, words]) => `[lang=${languageTags[lang]}] .text_${id}::before{content:${CssString(words)}}`,
     );
     Write(options, `${folder}/lang-${lang}.css`, rules.join('\n'));

@@ -12,7 +12,5 @@ import { tw } from './lang/tw';
 import { vi } from './lang/vi';
 import type { Catalogue, Lang } from './texts';
 
+/** For the build: pages get their words from the language sheets, never from here. */
 export const catalogues: Record<Lang, Catalogue> = { cn, tw, en, th, vi, ja, ko, hi, ms, in: id, es, ru };
-
-/** The words of a language, for the build: pages get them from the language sheets, never from here. */
-export const GetCatalogue = (lang: Lang): Record<string, string> => ({ ...en, ...catalogues[lang] });

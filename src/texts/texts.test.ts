@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { GetCatalogue } from './catalogues';
+import { catalogues } from './catalogues';
 import { GetMessageTable } from './messageTables';
 import { languages } from './texts';
 
@@ -10,7 +10,7 @@ const Marks = (texts: Record<string, string>) =>
   );
 
 test.each(languages)('the texts and messages in %s have the placeholders of the English ones', (lang) => {
-  expect(Marks(GetCatalogue(lang))).toEqual(Marks(GetCatalogue('en')));
+  expect(Marks(catalogues[lang])).toEqual(Marks(catalogues.en));
   expect(Marks(GetMessageTable(lang))).toEqual({
     ...Marks(GetMessageTable('en')),
     ...(lang === 'cn' && { 10026: [] }),

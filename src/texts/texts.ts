@@ -2,7 +2,7 @@ import type { en } from './lang/en';
 
 /** What follows `text_` in a class name. The language sheet gives such an element its words. */
 export type TextID = keyof typeof en;
-export type Catalogue = Partial<Record<TextID, string>>;
+export type Catalogue = Record<TextID, string>;
 
 /** The servers name their notices by number, and these words take arguments, so no sheet can hold them. */
 export type MessageTable = Record<number, string>;

@@ -1,4 +1,4 @@
-/** Text id to words, one entry a line. Every other language falls back to this catalogue. */
+/** Text id to words, one entry a line. Every other language must have the same ids. */
 export const en = {
   1: 'Yes',
   2: 'No',
