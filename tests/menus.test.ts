@@ -5,8 +5,10 @@ import { expect, screens, test } from './support/fixtures';
 import { AgreeAndChoose, TypeLogin } from './support/loginPage';
 import { Choose, CloseMenu, JoinBaccarat, Overhear, WatchWindows } from './support/menus';
 import { EditSettings } from './support/settings';
+import { JoinTable } from './support/video';
 
-const classic = { setChips_item: 'chips_box', lang_item: 'lang_box', signal_item: 'video_set_box' };
+const classic = { setChips_item: 'chips_box', lang_item: 'lang_box' };
+const lines = { signal_item: 'video_set_box' };
 const classicPhone = { ...classic, rule_item: 'rule_board', music_item: 'music_box', service_item: 'service_box' };
 const cards = {
   menu_ver2_rule: 'rule_board',
@@ -21,12 +23,12 @@ const casino = { ui_6_btn_casino: 'lobbyVideoDialog' };
 
 /** Layout, screen, and the panels that its entries must open. Any further entry has only to open one. */
 const layouts = [
-  [0, 'upright', classicPhone],
+  [0, 'upright', { ...classicPhone, ...lines }],
   [1, 'upright', classicPhone],
   [2, 'sideways', classicPhone],
-  [3, 'desktop', { ...classic, ...casino, ui_3_rule_btn: 'rule_board', ui_3_music_btn: 'music_box' }],
+  [3, 'desktop', { ...classic, ...lines, ...casino, ui_3_rule_btn: 'rule_board', ui_3_music_btn: 'music_box' }],
   [4, 'upright', cardPhone],
-  [5, 'upright', classicPhone],
+  [5, 'upright', { ...classicPhone, ...lines }],
   [6, 'desktop', { ...cards, ...casino, ui_3_service_btn: 'service_box' }],
   [7, 'sideways', cardPhone],
   [8, 'desktop', { ...embedded, ...casino, ui_3_music_btn: 'music_box' }],
@@ -185,12 +187,29 @@ test.describe('on a phone', () => {
     await expect(page).toHaveURL(returnurl);
   });
 
-  test('the square layout tells the room which view to show', async ({ client, page }) => {
+  test('the square layout tells the room which view to show, and a new table begins with its video', async ({
+    client,
+    page,
+  }) => {
     const Heard = await Overhear(page);
     await client.Enter({ ui: 5, mode: 'onlybac' });
     await DeclineVideo(page);
     await page.locator('#cardroad_box_btn').click();
     await expect.poll(() => Heard(101, 'SetShowType')).toEqual({ type: 'cardroad_box' });
+
+    await JoinTable(client, 2);
+    await expect(page.locator('#ui5_btn_list .on')).toHaveId('video_box_btn');
+    await expect(client.Frame(101).locator('#container')).not.toHaveClass(/cardroad_box/);
+  });
+
+  test('without a lobby connection the signal box probes the game’s', async ({ client, page }) => {
+    await client.Enter({ ui: 1, mode: 'onlybac' });
+    await DeclineVideo(page);
+    await Choose(page, 'signal_btn');
+    await expect(page.locator('#ping_Box')).toHaveText(/^\d+ms$/);
+    await page.locator('#signal_confirm_btn').click();
+    await Choose(page, 'signal_item');
+    await expect(page.locator('#video_set_box')).toBeVisible();
   });
 
   test('layout 99 asks for a nickname, greets by it, and probes while the signal box is open', async ({

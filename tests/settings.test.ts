@@ -123,6 +123,22 @@ test('a pattern logs in at the next visit, with the password that was changed si
   await expect(page.locator('#verifyPatternBox')).toBeHidden();
 });
 
+test('a classic layout stores the login only once a pattern is set, which then logs in', async ({ client, page }) => {
+  await client.Open({ ui: 1 });
+  await TypeLogin(page, demoMember);
+  await client.Loaded();
+  expect(await page.evaluate(() => document.cookie)).not.toContain('bPwd');
+  await Choose(page, 'security_item');
+  await page.locator('#setPatternLockBtn').click();
+  await DrawPattern(page, 0, 2, 8);
+  await page.locator('#setPatternBox_confirm').click();
+
+  await client.Open({ ui: 7 });
+  await DrawPattern(page, 0, 2, 8);
+  await page.locator('#game_agreement_btn_agree').click();
+  await client.Loaded();
+});
+
 test('a password that the server has marked keeps the tables shut until it is changed', async ({ client, page }) => {
   client.member.bValidPassword = false;
   await client.Enter();

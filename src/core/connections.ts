@@ -58,6 +58,11 @@ class Connections {
     this.wsObj.get(gameID)?.SendToServer(protocol, data);
   }
 
+  /** The connection for what any server can answer: the lobby's, which a visit confined to one room does not have. */
+  LobbyOr(gameID: number): number {
+    return this.wsObj.has(LOBBY) ? LOBBY : gameID;
+  }
+
   /** Logs a connection in, now or as soon as it opens. `tablesFor` is the connection whose need of a table list counts. */
   Login(gameID: number, who: { sid: string } | { account: string; password: string }, tablesFor = gameID): void {
     const bReopened = (this.wsObj.get(tablesFor)?.connectedCount ?? 0) > 1;

@@ -20,8 +20,7 @@ const ASK_DELAY_MS = 1000;
 const streamRequests = new StreamRequests({
   gameID: 0,
   Send(callbackID, streamUrl) {
-    const gameID = connections.wsObj.has(LOBBY) ? LOBBY : main.nowGameID;
-    connections.Send(gameID, Protocol.GetStreamUrlSearch, { callbackID, streamUrl });
+    connections.Send(connections.LobbyOr(main.nowGameID), Protocol.GetStreamUrlSearch, { callbackID, streamUrl });
   },
   OnExpiry({ source, type, content }) {
     // A preview has no other line: it gets its addresses back, and asks again.

@@ -14,6 +14,8 @@ const Write = (name: string, value: string) => SetCookie(name, Encrypt(value, Ge
 
 /** This visit's login, kept in memory in case the player sets a pattern later on. */
 let current: Credentials | undefined;
+/** It was made in a layout without remember-me, so nothing but a new pattern may put it on the device. */
+let bHeldBack = false;
 
 /** What this device keeps of a login. The password is on it only while remember-me or a pattern needs it. */
 export const remembered = {
@@ -24,9 +26,15 @@ export const remembered = {
 
   SetLogin(credentials: Credentials, bRemember: boolean): void {
     current = credentials;
+    bHeldBack = false;
     if (bRemember) SetCookie('bRemember', 'true', { days });
     else RemoveCookie('bRemember');
     this.Store();
+  },
+
+  HoldLogin(credentials: Credentials): void {
+    current = credentials;
+    bHeldBack = Read('bAcct').toLowerCase() !== credentials.account.toLowerCase();
   },
 
   /** The player has changed the password of the account that is logged in. */
@@ -38,7 +46,9 @@ export const remembered = {
 
   SetPattern(pattern: string): void {
     Write('patternPwd', pattern);
-    this.Store();
+    // A tick that is on the device is then another account's.
+    if (current && bHeldBack) this.SetLogin(current, false);
+    else this.Store();
   },
 
   ClearPattern(): void {
@@ -59,7 +69,7 @@ export const remembered = {
     if (!this.IsTicked() && !this.HasPattern()) {
       RemoveCookie('bAcct');
       RemoveCookie('bPwd');
-    } else if (current) {
+    } else if (current && !bHeldBack) {
       Write('bAcct', current.account);
       Write('bPwd', current.password);
     }

@@ -122,9 +122,7 @@ class LoginPage {
     main.ChangeIFrame(GetFirstGame());
     connections.Login(GetFirstGame(), credentials);
     if (session.ui === 1) PlaySound(Effect.Greeting);
-    if (layoutsThatRemember.includes(session.ui) && credentials.account !== GUEST) {
-      this.Remember?.(credentials);
-    }
+    if (credentials.account !== GUEST) this.Remember?.(credentials);
   }
 
   LoginFunc(): void {

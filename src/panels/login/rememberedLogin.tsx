@@ -36,7 +36,10 @@ export const rememberedLoginFeature: Feature = {
   Init() {
     const { form } = main_ui_login;
     mainContainer.append(patternLock);
-    main_ui_login.Remember = (credentials) => remembered.SetLogin(credentials, form.remember.checked);
+    main_ui_login.Remember = (credentials) => {
+      if (layoutsThatRemember.includes(session.ui)) remembered.SetLogin(credentials, form.remember.checked);
+      else remembered.HoldLogin(credentials);
+    };
     if (!layoutsThatRemember.includes(session.ui)) return;
     remembered.Store();
     // A player who has begun to type meanwhile is left to it.

@@ -8,24 +8,23 @@ const views = [
   ['cardroad_box', 6291],
 ] as const;
 
+type ShowType = (typeof views)[number][0];
+
 /** The square layout shows one part of a room at a time. */
-export function ViewSwitch() {
-  const buttons: HTMLElement[] = views.map(([type, text]) => (
-    <button
-      type="button"
-      id={`${type}_btn`}
-      class={type === 'video_box' && 'on'}
-      onClick={({ currentTarget }) => {
-        for (const button of buttons) button.classList.toggle('on', button === currentTarget);
-        frames.Post(main.nowGameID, 'SetShowType', { type });
-      }}
-    >
+export class ViewSwitch {
+  private readonly buttons = views.map(([type, text]) => (
+    <button type="button" id={`${type}_btn`} class={type === 'video_box' && 'on'} onClick={() => this.Show(type)}>
       <Text id={text} />
     </button>
   ));
-  return (
+  readonly element = (
     <div id="ui5_btn_list" class="tabs">
-      {buttons}
+      {this.buttons}
     </div>
   );
+
+  Show(type: ShowType): void {
+    for (const button of this.buttons) button.classList.toggle('on', button.id === `${type}_btn`);
+    frames.Post(main.nowGameID, 'SetShowType', { type });
+  }
 }

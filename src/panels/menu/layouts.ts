@@ -90,6 +90,11 @@ const logout = At('logout', 'ui_3_outgame_btn');
 
 const user = ['userPicture', 'userName', 'userBalance'] as const;
 const classicPhone: MenuLayout = { boxID: 'menu_box', box: classic };
+const linesInRoomsOnly: MenuLayout = {
+  boxID: 'menu_box',
+  box: classic.map((slot) => (slot.name === 'videoLine' ? { ...slot, IsShown: IsInRoom } : slot)),
+  user,
+};
 const cardPhone: MenuLayout = {
   boxID: 'menu_box_ver2',
   box: [...account, ...settings, cardService],
@@ -111,8 +116,8 @@ const embedded: MenuLayout = {
 
 export const menuLayouts: Record<LayoutID, MenuLayout> = {
   0: classicPhone,
-  1: { ...classicPhone, user },
-  2: { ...classicPhone, user },
+  1: linesInRoomsOnly,
+  2: linesInRoomsOnly,
   3: {
     boxID: 'menu_box',
     box: Without(classic, 'report', 'deposit', 'rakeback', 'rule', 'sound', 'service'),

@@ -64,7 +64,7 @@ class Menu {
   private readonly menuButton = BarButton('set_btn', 'menu', 65, () => (this.bOpen ? this.Dismiss() : this.Open()));
   private readonly lobbyButton = BarButton('golobby_btn', 'back', 'menu_lobby', () => this.ReturnToLobby());
   private readonly exitButton = BarButton('exit_game_btn', 'exit', 'menu_exit', () => this.ExitBtnFunc());
-  private readonly viewSwitch = <ViewSwitch />;
+  private readonly viewSwitch = new ViewSwitch();
   private buttons?: EntryButtons;
   private users: UserBar[] = [];
 
@@ -113,10 +113,15 @@ class Menu {
     this.exitButton.hidden = !IsInLobby() || !CanLeave();
     // A mode has no lobby to go back to: there the button leaves, if there is somewhere to leave to.
     this.lobbyButton.hidden = !IsInRoom() || Boolean(session.mode && !session.returnurl);
-    this.viewSwitch.hidden = !IsInRoom();
+    this.viewSwitch.element.hidden = !IsInRoom();
     this.peopleBox.hidden = (session.ui === 4 || session.ui === 7) && !IsInLobby();
     this.buttons?.Refresh();
     if (IsInLobby()) frames.Post(LOBBY, 'HideHallBtns');
+  }
+
+  /** Every table begins with its video. */
+  ResetView(): void {
+    if (menuLayouts[session.ui].bViewSwitch) this.viewSwitch.Show('video_box');
   }
 
   SetBtnAction(bShow: boolean): void {
@@ -199,7 +204,7 @@ class Menu {
         </footer>
       </aside>
     );
-    Fill(this.bars, !tools.parentNode && tools, sideBar, bViewSwitch && this.viewSwitch);
+    Fill(this.bars, !tools.parentNode && tools, sideBar, bViewSwitch && this.viewSwitch.element);
   }
 
   private BuildBox({ boxID, box, portraitOpens, bDocked }: MenuLayout, buttons: EntryButtons): void {

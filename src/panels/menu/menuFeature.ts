@@ -94,9 +94,10 @@ export const menuFeature: Feature = {
   },
   FrameShown: (gameID) => frames.Post(gameID, 'SetAutoBet', autoBet),
   frameMessages: {
-    DataReady() {
+    DataReady({ gameID }) {
       RefreshUser();
       RefreshEntries();
+      if (gameID === main.nowGameID && IsInRoom()) main_ui_menu.ResetView();
     },
     CloseUI: () => main_ui_menu.Close(),
     SetBtnAction: ({ action }) => main_ui_menu.SetBtnAction(action === 'Show'),

@@ -2,8 +2,9 @@ import { Icon } from '../../art/Icon';
 import { SendToGame } from '../../common/frames';
 import { Effect } from '../../common/sounds';
 import { SetText, Text } from '../../common/Text';
+import { connections } from '../../core/connections';
 import type { Feature } from '../../core/features';
-import { LOBBY } from '../../protocol/gameID';
+import { main } from '../../core/main';
 import { Protocol } from '../../protocol/protocol';
 import type { TextID } from '../../texts/texts';
 import { main_ui_video } from '../../video/main_ui_video';
@@ -83,7 +84,7 @@ class SignalBox {
   }
 
   private GetPingFunc(): void {
-    SendToGame(LOBBY, Protocol.ServerPing);
+    SendToGame(connections.LobbyOr(main.nowGameID), Protocol.ServerPing);
     this.pingStart = Date.now();
   }
 }
