@@ -2,6 +2,7 @@ import type { FrameLocator } from '@playwright/test';
 import { SeatThreeDraws, ToPrompt } from '../demo-server/rules/testBlackJack';
 import { blackJack } from '../src/games/blackJack';
 import { Protocol } from '../src/protocol/protocol';
+import { screens } from './support/browser';
 import { Client } from './support/Client';
 import { expect, test } from './support/fixtures';
 import { Tap, TryTap } from './support/reach';
@@ -176,4 +177,46 @@ test('a decision survives a rejoin and a refusal, is sent once, and a withdrawn 
   await client.Until(async () => (await total.textContent()) === '16');
   await expect(room.locator('#seat3 .art-card')).toHaveCount(2);
   await expect(total).not.toHaveClass(/red/);
+});
+
+test.describe('on an upright phone', () => {
+  test.use({ ...screens.upright, contextOptions: { reducedMotion: 'reduce' } });
+
+  test('a decision comes out from under a drawer, with the cards dealt in the page’s sleep, and takes no stray tap', async ({
+    client,
+    server,
+  }) => {
+    const table = server.Table(GAME);
+    const room = await EnterRoom(client, GAME, subject.mode, 4);
+    table.FixNext(SeatThreeDraws('Tc 6d', '9c', '4s Th'));
+    await Sit(room, 3);
+    for (const target of ['AnteP3', '#bet_btn']) await Tap(room, target);
+    await expect(room.locator('#totl_bet.on')).toBeVisible();
+    await Tap(room, '#openMessageBtn');
+    await client.HoldClock();
+    ToPrompt(table, 3);
+    await expect(room.locator('#seat3 .surrenderBtn.on')).toBeAttached();
+    await client.Post('WindowResume');
+    await expect(room.locator('#seat3 .cardNum')).toHaveText('16');
+    await client.page.clock.resume();
+    await Answer({ room, table }, 3, 'actionNoSurrenderBtn');
+
+    // What a finger would touch a fifth of a second after the next box has opened.
+    const hit = await room.locator('#seat3 .actionHitBtn').evaluateHandle((button) => ({
+      touched: new Promise((done) =>
+        button.closest('.betBtn')?.addEventListener('animationstart', () => {
+          for (const each of button.parentElement?.getAnimations() ?? []) each.currentTime = 200;
+          done(getComputedStyle(button).pointerEvents);
+        }),
+      ),
+    }));
+    ToPrompt(table, 3);
+    expect(await hit.evaluate(({ touched }) => touched)).toBe('none');
+
+    server.Refuse(GAME, Protocol.SeatAction);
+    await Tap(room, '#seat3 .actionHitBtn');
+    await expect.poll(() => server.Received(Protocol.SeatAction)).toHaveLength(2);
+    await Answer({ room, table }, 3, 'actionHitBtn');
+    expect(table.round.dtCard[303]).toBeDefined();
+  });
 });

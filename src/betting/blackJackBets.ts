@@ -9,6 +9,9 @@ import type { Refusal } from './refusal';
 export const SeatRecordOf = (group: GroupRecord | undefined, seat: number) =>
   group?.dtArea[group.startAreaID]?.dtSeat[seat];
 
+export const IsOwnSeat = (group: GroupRecord | undefined, seat: number): boolean =>
+  SeatRecordOf(group, seat)?.memberID === gData.myData.memberID;
+
 /** A table may take bets before any countdown has begun. */
 const AfterCountdown =
   (refusal: Refusal): Gate =>
@@ -25,7 +28,7 @@ export const blackJackRules: GameRules = {
     const [seat, kind] = [SeatOf(areaID), KindOf(areaID)];
     const record = SeatRecordOf(group, seat);
     if (!record || !chipKinds.includes(kind)) return 'closed';
-    const bOwn = record.memberID === gData.myData.memberID;
+    const bOwn = IsOwnSeat(group, seat);
     const bAnte = (record.dtAreaBetMoney[SeatArea(seat, BetKind.Ante)] ?? 0) > 0;
     const bOpen = kind === BetKind.Ante ? bOwn : bAnte && !(bOwn && kind === BetKind.SideAnte);
     return bOpen ? undefined : 'closed';
@@ -34,13 +37,17 @@ export const blackJackRules: GameRules = {
 
 export type Decision = 'Split' | 'DoubleH1' | 'DoubleH2' | 'Surrender' | 'Insurance';
 
+/** Where the player stakes a decision at a seat, as its holder or from behind it. */
+export const DecisionArea = (group: GroupRecord | undefined, seat: number, decision: Decision): number =>
+  SeatArea(seat, BetKind[IsOwnSeat(group, seat) ? decision : (`Side${decision}` as const)]);
+
 /** Sends the bet that a decision at a seat is. The seat is its prompt. Behind a seat one can only insure or surrender. */
 export function Decide(book: BetBook, seat: number, decision: Decision): Refusal | undefined {
   const record = SeatRecordOf(book.group, seat);
-  const bOwn = record?.memberID === gData.myData.memberID;
+  const bOwn = IsOwnSeat(book.group, seat);
   const bNamed = decision === 'Insurance' || decision === 'Surrender';
   if (!record || (!bOwn && !bNamed)) return 'closed';
-  const betArea = SeatArea(seat, BetKind[bOwn ? decision : (`Side${decision}` as const)]);
+  const betArea = DecisionArea(book.group, seat, decision);
   const stakeArea = SeatArea(seat, bOwn ? BetKind.Ante : BetKind.SideAnte);
   const stake = book.Recorded(stakeArea) || (bOwn ? (record.dtAreaBetMoney[stakeArea] ?? 0) : 0);
   return book.Answer({

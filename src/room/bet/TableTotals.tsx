@@ -16,6 +16,13 @@ export const AmountOn = (group: GroupRecord, areaIDs: readonly number[]): number
 
 export const BettorsOn = (group: GroupRecord, areaID: number): number => group.dtNowBet[areaID]?.playerCount ?? 0;
 
+interface TotalsOptions {
+  /** A round's totals stay on show until the server sends the next round's. */
+  bHoldsBets?: boolean;
+  /** Each area's money counts in whole units; the whole table's does not. */
+  bWholeUnits?: boolean;
+}
+
 /** Figures that follow the joined table: what everybody has bet, above all. List it before the modules that use it. */
 export class TableTotals implements RoomModule {
   private draws: ((group: GroupRecord) => void)[] = [];
@@ -27,8 +34,7 @@ export class TableTotals implements RoomModule {
     [Protocol.TableBetTotals]: () => this.SetTaiHong(),
   };
 
-  /** With `bHoldsBets` a round's totals stay on show until the server sends the next round's. */
-  constructor(private readonly options: { bHoldsBets?: boolean } = {}) {}
+  constructor(private readonly options: TotalsOptions = {}) {}
 
   Init(): void {
     this.draws = [];
@@ -40,6 +46,9 @@ export class TableTotals implements RoomModule {
 
   SetTaiHong(): void {
     this.dtNowBet = { ...gData.GetJoinedGroup()?.dtNowBet };
+    for (const [id, entry] of this.options.bWholeUnits ? Object.entries(this.dtNowBet) : []) {
+      if (Number(id) !== WHOLE_TABLE) this.dtNowBet[id] = { ...entry, value: Math.round(entry.value) };
+    }
     this.Draw();
   }
 

@@ -44,6 +44,8 @@ export interface CardRules extends HandsLook {
   ResultSpeech?(group: GroupRecord): string | undefined;
   /** Cards that come during betting are shown too, with or without their sound, and stay for the deal. */
   duringBetting?: 'heard' | 'silent';
+  /** Players decide on the cards during the deal. */
+  bDecidedOn?: boolean;
   /** The hands stay out of sight until `dtCard` has this many entries. */
   leastCards?: number;
   /** At the tables of `disableOpenCardArr` the hands never show, not even once a card has been reported. */
@@ -79,8 +81,8 @@ export class OpenCard implements RoomModule {
   readonly delayedMessages: ServerHandlers = { [Protocol.RoundScore]: () => this.SetScore() };
   readonly frameMessages: Handlers<ToFrame> = {
     HideNow: () => this.Close(),
-    // Waking the page drops the delayed cards, and the player may have to bet on them.
-    WindowResume: () => this.rules.duringBetting && this.SetShowCard(),
+    // Waking the page drops the delayed cards, and the player may have to bet or decide on them.
+    WindowResume: () => (this.rules.duringBetting || this.rules.bDecidedOn) && this.SetShowCard(),
   };
 
   constructor(private readonly rules: CardRules) {

@@ -79,6 +79,9 @@ export class DecisionBoxes {
       this.playBox,
       plays.some((play) => play in offers),
     );
-    for (const [play, button] of this.playButtons) button.toggleAttribute('disabled', bAnswered || !(play in offers));
+    for (const [play, button] of this.playButtons) {
+      button.toggleAttribute('disabled', bAnswered || !(play in offers));
+      if (play !== 'Split' && offers[play]) button.dataset.action = offers[play];
+    }
   }
 }

@@ -87,6 +87,20 @@ test('each seat answers a question for itself, from the player’s own stake', (
   expect([...decisions.offers.keys()]).toEqual([5]);
 });
 
+test('a stake is not offered again by a repeated prompt, nor a second one by a countdown without a prompt', () => {
+  const { table, decisions, Ask, Bets } = Sit();
+  Ask(-1, [-1, 'Insurance']);
+  decisions.Take(3, 'Insurance');
+  table.Accept(3);
+  expect(Ask(-1, [-1, 'Insurance'])).toEqual({ 5: { Insurance: 'Insurance' } });
+  Ask(3, [3, 'Stand', 'Double1', 'Split']);
+  decisions.Take(3, 'Split');
+  table.Countdown();
+  decisions.Take(3, 'Double');
+  expect(Bets().flat()).toEqual([306, 25, 302, 50]);
+  expect(Ask(3, [3, 'Stand', 'Split'])).toEqual({ 3: { Stand: 'Stand' } });
+});
+
 test('a decision outlasts changes at other seats, but not its own seat or its countdown', () => {
   const { table, decisions, Seat, Ask } = Sit();
   Ask(3, [3, 'Hit']);

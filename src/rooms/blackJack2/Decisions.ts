@@ -1,16 +1,16 @@
 import type { BetBook } from '../../betting/BetBook';
 import { ANSWER_MS } from '../../betting/betDesk';
-import { Decide } from '../../betting/blackJackBets';
+import { Decide, DecisionArea } from '../../betting/blackJackBets';
 import { IsLate } from '../../betting/gates';
 import type { Refusal } from '../../betting/refusal';
 import type { Protocol } from '../../protocol/protocol';
 import type { Requests } from '../../protocol/requests';
 import type { SeatPrompt, ServerData } from '../../protocol/serverMessage';
-import { type Offers, OffersOf, type Play, type Question, questions } from './offers';
+import { BetOf, type Offers, OffersOf, type Play, type Question, questions } from './offers';
 
 type SeatAction = Requests[typeof Protocol.SeatAction];
 
-/** An answer that is no bet. The bet book keeps those that are. */
+/** An answer that is no bet. */
 interface Said {
   seatID: number;
   declined?: Question;
@@ -25,6 +25,8 @@ interface Said {
 export class Decisions {
   private prompt: SeatPrompt = {};
   private said: Said[] = [];
+  /** By seat, the area of an answer that is a bet. A new countdown need not bring a new prompt. */
+  private readonly staked = new Map<number, number>();
 
   constructor(
     private readonly book: BetBook,
@@ -60,14 +62,20 @@ export class Decisions {
   }
 
   IsAnswered(seatID: number): boolean {
-    return this.book.IsAnswered(seatID) || this.said.some((each) => each.seatID === seatID && !each.declined);
+    const areaID = this.staked.get(seatID);
+    const bStaked = areaID !== undefined && this.book.Stake(areaID).amount > 0;
+    return bStaked || this.said.some((each) => each.seatID === seatID && !each.declined);
   }
 
-  /** Without a prompt, every decision closes. */
-  SetActionButtons(prompt: SeatPrompt = {}): void {
+  SetActionButtons(prompt: SeatPrompt): void {
     this.prompt = prompt;
     this.said = [];
+    this.staked.clear();
     this.OnChange();
+  }
+
+  CloseActionButtons(): void {
+    this.SetActionButtons({});
   }
 
   /** The server's word on an action. A refusal need not name its seat. */
@@ -80,8 +88,11 @@ export class Decisions {
   Take(seatID: number, word: Play | Question): Refusal | undefined {
     const action = this.offers.get(seatID)?.[word];
     if (action === undefined || this.IsAnswered(seatID)) return 'locked';
-    if (word === 'Double') return Decide(this.book, seatID, action.endsWith('2') ? 'DoubleH2' : 'DoubleH1');
-    if (word !== 'Stand' && word !== 'Hit') return Decide(this.book, seatID, word);
+    const bet = BetOf(word, action);
+    if (bet) {
+      this.staked.set(seatID, DecisionArea(this.book.group, seatID, bet));
+      return Decide(this.book, seatID, bet);
+    }
     const said: Said = { seatID };
     this.Say(said, action);
     setTimeout(() => !said.bHeard && this.Forget([said]), ANSWER_MS);

@@ -1,4 +1,4 @@
-import { SeatRecordOf } from '../../betting/blackJackBets';
+import { IsOwnSeat, SeatRecordOf } from '../../betting/blackJackBets';
 import { GetGeometry } from '../../common/appearance';
 import { Effect, PlaySound } from '../../common/sounds';
 import { main } from '../../frame/main';
@@ -9,7 +9,9 @@ import type { GroupRecord } from '../../protocol/records';
 import type { ServerData, ServerHandlers, ServerMessage } from '../../protocol/serverMessage';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import { IsJoinedTable } from '../../room/Dispatcher';
+import { IsSideDocked } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
+import { sidePanels } from '../../room/sidePanels';
 import { slots } from '../../room/slots';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
@@ -84,7 +86,8 @@ export class SeatPanel implements RoomModule {
     this.lastTurn = undefined;
     this.SetSeatsInfo();
     const group = gData.GetJoinedGroup();
-    this.decisions.SetActionButtons(group?.gameStage === Stage.Result ? undefined : group?.betTimeContent);
+    if (group && group.gameStage !== Stage.Result) this.decisions.SetActionButtons(group.betTimeContent);
+    else this.decisions.CloseActionButtons();
   }
 
   ResponsiveView(): void {
@@ -100,7 +103,7 @@ export class SeatPanel implements RoomModule {
       this.decisions.SetActionButtons(data.betTimeContent);
     }
     if (protocol === Protocol.TableStage && bJoined && (data.gameStage ?? Stage.Dealing) !== Stage.Dealing) {
-      this.decisions.SetActionButtons();
+      this.decisions.CloseActionButtons();
     }
     const bBare = data.groupID === undefined && socketGameID === gData.myGameID;
     if (protocol === Protocol.SeatAction && (bJoined || bBare)) this.decisions.Hear(data);
@@ -117,8 +120,7 @@ export class SeatPanel implements RoomModule {
     const { decisions } = this;
     const { offers, turn, hand } = decisions;
     const asking = this.seats.find(({ number }) => offers.has(number));
-    if (asking && asking !== this.asking) this.picked = asking;
-    this.asking = asking;
+    this.Ask(asking);
     this.lastTurn = this.seats.find(({ number }) => number === turn) ?? this.lastTurn;
     const chosen = this.Chosen(group);
     main.container.classList.toggle('deciding', asking !== undefined);
@@ -134,6 +136,15 @@ export class SeatPanel implements RoomModule {
     }
   }
 
+  /** A seat that begins to ask is brought into sight, from under a drawer too: its time runs out in seconds. */
+  private Ask(seat: Seat | undefined): void {
+    const bNew = seat !== undefined && seat !== this.asking;
+    this.asking = seat;
+    if (!bNew) return;
+    this.picked = seat;
+    if (!IsSideDocked()) sidePanels.Close();
+  }
+
   private Named(seatID: number | undefined): Seat[] {
     return this.seats.filter(({ number }) => !seatID || number === seatID);
   }
@@ -144,8 +155,9 @@ export class SeatPanel implements RoomModule {
   }
 
   /** Who has no part in the round is shown a free seat while bets are taken, and then the play. */
-  private Chosen({ gameStage }: GroupRecord): Seat | undefined {
-    const own = this.seats.filter((seat) => HolderOf(seat)?.memberID === gData.myData.memberID);
+  private Chosen(group: GroupRecord): Seat | undefined {
+    const { gameStage } = group;
+    const own = this.seats.filter(({ number }) => IsOwnSeat(group, number));
     const held = this.seats.filter(HolderOf);
     const free = this.seats.filter((seat) => !held.includes(seat));
     const staked = [...own, ...held].filter((seat) => seat.bStaked);

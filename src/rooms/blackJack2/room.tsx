@@ -46,7 +46,7 @@ function PaidOdds({ id }: BetArea, group: GroupRecord): string | undefined {
 }
 
 export function BlackJackRoom(): RoomDefinition {
-  const totals = new TableTotals({ bHoldsBets: true });
+  const totals = new TableTotals({ bHoldsBets: true, bWholeUnits: true });
   const blackJack2_ui_bet = new BetPanel({ game, rules: blackJackRules });
   const seatPanel = new SeatPanel(blackJack2_ui_bet);
   const blackJack2_ui_betTime = new BetTime('cards', { bEveryStage: true, Notice: () => seatPanel.notice });
