@@ -193,25 +193,27 @@ test.describe('on an upright phone', () => {
     for (const target of ['AnteP3', '#bet_btn']) await Tap(room, target);
     await expect(room.locator('#totl_bet.on')).toBeVisible();
     await Tap(room, '#openMessageBtn');
+    await expect(room.locator('#messenger_close_btn')).toBeVisible();
     await client.HoldClock();
     ToPrompt(table, 3);
     await expect(room.locator('#seat3 .surrenderBtn.on')).toBeAttached();
+    await expect(room.locator('#messenger_close_btn')).toBeHidden();
     await client.Post('WindowResume');
     await expect(room.locator('#seat3 .cardNum')).toHaveText('16');
     await client.page.clock.resume();
     await Answer({ room, table }, 3, 'actionNoSurrenderBtn');
 
     // What a finger would touch a fifth of a second after the next box has opened.
-    const hit = await room.locator('#seat3 .actionHitBtn').evaluateHandle((button) => ({
+    const opening = await room.locator('#seat3 .betBtn').evaluateHandle((box) => ({
       touched: new Promise((done) =>
-        button.closest('.betBtn')?.addEventListener('animationstart', () => {
-          for (const each of button.parentElement?.getAnimations() ?? []) each.currentTime = 200;
-          done(getComputedStyle(button).pointerEvents);
-        }),
+        new MutationObserver(() => {
+          for (const each of box.getAnimations()) each.currentTime = 200;
+          if (box.matches('.on')) done(getComputedStyle(box).pointerEvents);
+        }).observe(box, { attributes: true }),
       ),
     }));
     ToPrompt(table, 3);
-    expect(await hit.evaluate(({ touched }) => touched)).toBe('none');
+    expect(await opening.evaluate(({ touched }) => touched)).toBe('none');
 
     server.Refuse(GAME, Protocol.SeatAction);
     await Tap(room, '#seat3 .actionHitBtn');

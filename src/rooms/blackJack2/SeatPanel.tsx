@@ -9,9 +9,7 @@ import type { GroupRecord } from '../../protocol/records';
 import type { ServerData, ServerHandlers, ServerMessage } from '../../protocol/serverMessage';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import { IsJoinedTable } from '../../room/Dispatcher';
-import { IsSideDocked } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
-import { sidePanels } from '../../room/sidePanels';
 import { slots } from '../../room/slots';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
@@ -42,7 +40,11 @@ export class SeatPanel implements RoomModule {
   };
   readonly serverMessages: ServerHandlers = { [Protocol.BalanceUpdate]: (data) => this.UpdatePlayerBalance(data) };
 
-  constructor(bet: BetPanel) {
+  /** `Uncover` clears away whatever lies over the cards and the decisions. */
+  constructor(
+    bet: BetPanel,
+    private readonly Uncover: () => void,
+  ) {
     const decisions = new Decisions(
       bet.book,
       (request) => main.SendToServer(Protocol.SeatAction, request),
@@ -94,7 +96,7 @@ export class SeatPanel implements RoomModule {
     for (const { tab } of this.seats) tab.toggleAttribute('disabled', GetGeometry() === 'desktop');
   }
 
-  /** A prompt counts from the moment at which the bet book forgets the answers to the last one, not from the next tick. */
+  /** A prompt counts at once, not from the next tick: a press in between would answer it with the last one's offers. */
   SetDataFromServer({ protocol, data }: ServerMessage, socketGameID: number): void {
     const bJoined = IsJoinedTable(data);
     if (protocol === Protocol.BetCountdown && bJoined && data.betTimeContent?.actionArr) {
@@ -136,13 +138,13 @@ export class SeatPanel implements RoomModule {
     }
   }
 
-  /** A seat that begins to ask is brought into sight, from under a drawer too: its time runs out in seconds. */
+  /** A seat that begins to ask is brought into sight: its time runs out in seconds. */
   private Ask(seat: Seat | undefined): void {
     const bNew = seat !== undefined && seat !== this.asking;
     this.asking = seat;
     if (!bNew) return;
     this.picked = seat;
-    if (!IsSideDocked()) sidePanels.Close();
+    this.Uncover();
   }
 
   private Named(seatID: number | undefined): Seat[] {

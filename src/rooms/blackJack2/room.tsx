@@ -12,8 +12,10 @@ import { ChipsBox } from '../../room/ChipsBox';
 import { StageZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
+import { IsSideDocked } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
+import { sidePanels } from '../../room/sidePanels';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { gData } from '../../store/gData';
 import { AreaLabel } from '../../ui/AreaLabel';
@@ -48,7 +50,11 @@ function PaidOdds({ id }: BetArea, group: GroupRecord): string | undefined {
 export function BlackJackRoom(): RoomDefinition {
   const totals = new TableTotals({ bHoldsBets: true, bWholeUnits: true });
   const blackJack2_ui_bet = new BetPanel({ game, rules: blackJackRules });
-  const seatPanel = new SeatPanel(blackJack2_ui_bet);
+  const blackJack2_ui_tip = new TipPanel();
+  const seatPanel = new SeatPanel(blackJack2_ui_bet, () => {
+    blackJack2_ui_tip.ShowTips(true);
+    if (!IsSideDocked()) sidePanels.Close();
+  });
   const blackJack2_ui_betTime = new BetTime('cards', { bEveryStage: true, Notice: () => seatPanel.notice });
   const blackJack2_ui_openCard = new SeatCards(seatPanel);
   const blackJack2_ui_result = new ResultPanel({
@@ -95,7 +101,7 @@ export function BlackJackRoom(): RoomDefinition {
       blackJack2_ui_betTime,
       blackJack2_ui_openCard,
       blackJack2_ui_result,
-      new TipPanel(),
+      blackJack2_ui_tip,
       new StageZoom({ bJoinResets: true }),
     ],
   };
