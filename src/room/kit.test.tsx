@@ -14,6 +14,7 @@ import type { ServerData } from '../protocol/serverMessage';
 import type { Board } from '../roads/Board';
 import { gData } from '../store/gData';
 import { BetTime } from './BetTime';
+import { TableTotals, WHOLE_TABLE } from './bet/TableTotals';
 import type { Hand } from './cardTable/Hands';
 import { type CardRules, OpenCard } from './cardTable/OpenCard';
 import { StageZoom } from './cardTable/VideoZoom';
@@ -228,4 +229,12 @@ it.each([
   ToStage(Stage.Result);
   ToStage(Stage.Betting);
   expect(Posted('ChangeStatus', 'status')).toEqual(statuses);
+});
+
+it('rounds each area’s money before adding it up, where a room counts in whole units', () => {
+  const totals = Run(new TableTotals({ bWholeUnits: true }));
+  const figures = [totals.Crowd([101, 201]), totals.Crowd(WHOLE_TABLE)];
+  const Entry = (value: number) => ({ value, playerCount: 1 });
+  Receive(Protocol.TableBetTotals, { dtNowBet: { 101: Entry(100.4), 201: Entry(100.4), [WHOLE_TABLE]: Entry(200.8) } });
+  expect(figures.map((figure) => figure.lastChild?.textContent)).toEqual(['200', '200.8']);
 });
