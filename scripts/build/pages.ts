@@ -24,14 +24,13 @@ export const sheets: Record<string, string[]> = {
   player: ['src/video/player'],
   rule: ['src/rule', 'src/styles/layouts'],
   room: ['src/chat', 'src/room', '!src/room/largeBoard'],
-  largeBoard: ['src/room/largeBoard'],
   bac: ['src/rooms/bac'],
   dgTg: ['src/rooms/dgTg'],
   andarBahar: ['src/rooms/andarBahar'],
   duel: ['src/rooms/duel'],
-  rou: ['src/rooms/rou'],
-  dice: ['src/rooms/dice'],
-  fanTan: ['src/rooms/fanTan'],
+  rou: ['src/room/largeBoard', 'src/rooms/rou'],
+  dice: ['src/room/largeBoard', 'src/rooms/dice'],
+  fanTan: ['src/room/largeBoard', 'src/rooms/fanTan'],
   seDie: ['src/rooms/seDie'],
   poker: ['src/rooms/poker'],
   fourHands: ['src/rooms/fourHands', 'src/rooms/niuNiu', 'src/rooms/thisBar'],
@@ -59,11 +58,6 @@ const Room = (prefix: string, ...gameIDs: number[]): Page => ({
   kind: 'frame',
 });
 
-const LargeBoardRoom = (prefix: string, gameID: number, sheet = prefix): Page => ({
-  ...Room(prefix, gameID),
-  sheets: ['base', 'room', 'largeBoard', sheet],
-});
-
 /** One of several rooms that share a sheet. */
 const FamilyRoom = (prefix: string, gameID: number, sheet: string): Page => ({
   ...Room(prefix, gameID),
@@ -71,6 +65,7 @@ const FamilyRoom = (prefix: string, gameID: number, sheet: string): Page => ({
 });
 
 export const pages: Page[] = [
+  // First, as most visits begin with it: the other rooms share its code.
   Room('bac', 101),
   Room('dgTg', 102, 126),
   Room('andarBahar', 128),
@@ -80,12 +75,12 @@ export const pages: Page[] = [
   FamilyRoom('samGong', 106, 'fourHands'),
   FamilyRoom('paiGow', 112, 'fourHands'),
   FamilyRoom('thisBar', 113, 'fourHands'),
-  LargeBoardRoom('rou', 103),
-  LargeBoardRoom('rouReverseScoring', 129, 'rou'),
-  LargeBoardRoom('sicBo', 104, 'dice'),
-  LargeBoardRoom('sicBoReverseScoring', 125, 'dice'),
-  LargeBoardRoom('fishShrimpCrab', 110, 'dice'),
-  LargeBoardRoom('fanTan', 107),
+  Room('rou', 103),
+  FamilyRoom('rouReverseScoring', 129, 'rou'),
+  FamilyRoom('sicBo', 104, 'dice'),
+  FamilyRoom('sicBoReverseScoring', 125, 'dice'),
+  FamilyRoom('fishShrimpCrab', 110, 'dice'),
+  Room('fanTan', 107),
   Room('seDie', 108),
   FamilyRoom('caribbeanPoker', 117, 'poker'),
   FamilyRoom('tripleEdgePoker', 121, 'poker'),

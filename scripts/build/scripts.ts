@@ -1,7 +1,6 @@
-import { readFileSync } from 'node:fs';
-import { basename, posix, relative, resolve } from 'node:path';
+import { basename, relative, resolve } from 'node:path';
 import { build, type BuildOptions as EsbuildOptions, type Plugin } from 'esbuild';
-import { LoadedBefore } from './chunks';
+import { Chunks, Slashed } from './chunks';
 import { type BuildOptions, Folders, target } from './output';
 import { type Page, pages } from './pages';
 
@@ -12,8 +11,6 @@ export interface Script {
 }
 
 const FLV_LIBRARY = 'mpegts.js';
-
-const Slashed = (path: string) => path.replaceAll('\\', '/');
 
 const Shared = (options: BuildOptions) =>
   ({
@@ -41,18 +38,6 @@ async function BuildFlvLibrary(options: BuildOptions): Promise<Plugin> {
   };
 }
 
-const AddImports = (imports: Map<string, string[]>): Plugin => ({
-  name: 'loaded-before',
-  setup({ onLoad }) {
-    onLoad({ filter: /\.tsx?$/ }, ({ path }) => {
-      const file = Slashed(relative('.', path));
-      const lines = imports.get(file)?.map((each) => `import './${posix.relative(posix.dirname(file), each)}';`);
-      const loader = file.endsWith('x') ? 'tsx' : 'ts';
-      return lines && { contents: [readFileSync(path, 'utf8'), ...lines].join('\n'), loader };
-    });
-  },
-});
-
 /** Builds some pages over chunks that they share. */
 async function BuildTogether(group: Page[], flv: Plugin, options: BuildOptions): Promise<[string, Script][]> {
   const { scripts } = Folders(options);
@@ -64,10 +49,7 @@ async function BuildTogether(group: Page[], flv: Plugin, options: BuildOptions):
   };
   const survey = await build({ ...settings, write: false, minify: false, sourcemap: false, plugins: [flv] });
   const entries = group.map((page) => page.entry);
-  const { metafile } = await build({
-    ...settings,
-    plugins: [flv, AddImports(LoadedBefore(survey.metafile.inputs, entries))],
-  });
+  const { metafile } = await build({ ...settings, plugins: [flv, Chunks(survey.metafile.inputs, entries)] });
 
   const Built = (file: string) => Slashed(relative(resolve(options.out), file));
   return Object.entries(metafile.outputs).flatMap(([file, { entryPoint }]) => {
@@ -82,7 +64,7 @@ async function BuildTogether(group: Page[], flv: Plugin, options: BuildOptions):
 }
 
 /**
- * Builds every page's script, and gives each by its source. The rooms share their chunks. Every other page stands
+ * Builds every page's script, and gives each by its source. The rooms share baccarat's chunks. Every other page stands
  * alone: on a phone its few repeated kilobytes cost less than the many small requests that sharing them would.
  */
 export async function BuildScripts(options: BuildOptions): Promise<Record<string, Script>> {
