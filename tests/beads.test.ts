@@ -191,6 +191,8 @@ test.describe(() => {
 
     await Tap(room, '#cardroad_btn');
     await expect(room.locator('#totale_cardrooad_box')).toBeVisible();
+    await Tap(room, '.paper-switch');
+    await expect(room.locator('#totale_cardrooad_box')).toHaveClass(/black/);
     await Tap(room, '#table_info_btn');
     await expect(room.locator('#totale_cardrooad_box')).toBeHidden();
     await Tap(room, '#panelcontrol-box');

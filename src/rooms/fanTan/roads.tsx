@@ -1,6 +1,7 @@
 import { GetGeometry } from '../../common/appearance';
 import { Fill } from '../../common/jsx';
 import { session } from '../../common/session';
+import { Text } from '../../common/Text';
 import { fanTanResults } from '../../games/fanTan';
 import { FlatRoad, StreakRoad } from '../../games/roadData';
 import type { LayoutID } from '../../protocol/layouts';
@@ -12,6 +13,7 @@ import { RoadPanel } from '../../room/roads/RoadPanel';
 import type { View } from '../../room/roads/TabbedViews';
 
 const DESKTOP_COLUMNS = 50;
+const NARROW_COLUMNS = 10;
 const LATEST_ROUNDS = 10;
 
 /** The columns of the panel's number road and, in the layouts that have it, of its odd and even road. */
@@ -19,11 +21,15 @@ const panelColumns: Partial<Record<LayoutID, [numbers: number, parity?: number]>
   1: [11],
   2: [11],
   4: [16, 16],
-  6: [10, 10],
+  6: [NARROW_COLUMNS, NARROW_COLUMNS],
   7: [16, 16],
   8: [20, 20],
 };
-const Columns = (): [numbers: number, parity?: number] => panelColumns[session.ui] ?? [20];
+
+function Columns(): [numbers: number, parity?: number] {
+  if (session.ui === 7 && GetGeometry() === 'upright') return [NARROW_COLUMNS, NARROW_COLUMNS];
+  return panelColumns[session.ui] ?? [20];
+}
 
 const Rounds: Reader<number> = (history) => FlatRoad(history, 'dataArr1').length;
 
@@ -38,12 +44,23 @@ const counters: CounterOptions = {
   bPercent: true,
 };
 
+/** In layout 4 a tap on the roads turns the panel's paper black, and white again. */
+function PaperSwitch(): HTMLElement {
+  const Toggle = () => button.closest('.room-panel')?.classList.toggle('black');
+  const button: HTMLElement = (
+    <button type="button" class="paper-switch" onClick={Toggle}>
+      <Text id={117} class="sr" />
+    </button>
+  );
+  return button;
+}
+
 /** Some roads over each number's share of the rounds. */
 function WithShares(roads: Board): Board {
   const shares = fanTanResults.map((result) =>
     ResultFigure(FanTanLook, result, `share${result}`, AsPercent(ShareOf(Count(`number${result}Count`), Rounds))),
   );
-  return Group([roads, Figures(shares)], <div class="shared-roads" />);
+  return Group([roads, Figures(shares)], <div class="shared-roads">{session.ui === 4 && PaperSwitch()}</div>);
 }
 
 /** The last few numbers, newest first. */
@@ -78,7 +95,7 @@ function Views(): View[] {
   const First = (board: Board): View => ({ id: 'cardroadtable_list_btn1', title: 116, board: WithShares(board) });
   if (!parity) return [First(numbers)];
   // One above the other, these would leave half of the panel bare.
-  if (session.ui === 6 || GetGeometry() === 'sideways') {
+  if (numberColumns === NARROW_COLUMNS || GetGeometry() === 'sideways') {
     return [First(numbers), { id: 'cardroadtable_list_btn2', title: 253, board: WithShares(parity) }];
   }
   return [First(Above([numbers, 1], [parity, 1]))];
