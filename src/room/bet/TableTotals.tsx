@@ -6,10 +6,12 @@ import { Protocol } from '../../protocol/protocol';
 import type { GroupRecord } from '../../protocol/records';
 import type { ServerHandlers } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
+import { IsCompactLayout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 
 /** The key of `dtNowBet` that stands for the whole table. */
 export const WHOLE_TABLE = -1;
+const LONG_AMOUNT = 10_000;
 
 export const AmountOn = (group: GroupRecord, areaIDs: readonly number[]): number =>
   FormatFloat(Sum(areaIDs.map((id) => group.dtNowBet[id]?.value ?? 0)), 2);
@@ -69,9 +71,17 @@ export class TableTotals implements RoomModule {
 
   /** The bettors and the money on an area, or on several together. `bShort` abbreviates the money. */
   Crowd(areas: number | readonly number[], { name = '', bShort = false } = {}): HTMLElement {
-    const areaIDs = [areas].flat();
+    return this.Figures([areas].flat(), name, (amount) => (bShort ? AbbreviateNumber(amount, 2) : format(amount)));
+  }
+
+  /** The same in a small cell, where a long amount is abbreviated. Layouts 1 and 2 have none. */
+  CellCrowd(areaID: number, name: string): HTMLElement | false {
+    const Money = (amount: number) => (amount < LONG_AMOUNT ? format(amount) : AbbreviateNumber(amount, 1));
+    return !IsCompactLayout() && this.Figures([areaID], name, Money);
+  }
+
+  private Figures(areaIDs: readonly number[], name: string, Money: (amount: number) => string): HTMLElement {
     const Bettors = (group: GroupRecord) => Sum(areaIDs.map((id) => BettorsOn(group, id)));
-    const Money = (amount: number) => (bShort ? AbbreviateNumber(amount, 2) : format(amount));
     return (
       <span class="area-crowd">
         <Icon name="user" />

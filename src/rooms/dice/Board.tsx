@@ -7,7 +7,7 @@ import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
 import type { BetList } from '../../room/largeBoard/BetList';
 import { Scroller } from '../../room/largeBoard/Scroller';
-import { IsCompactLayout, Layout } from '../../room/layouts';
+import { Layout } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { AreaLabel } from '../../ui/AreaLabel';
@@ -69,8 +69,7 @@ export class Board implements RoomModule {
 
   private Family({ areas, across, acrossLow = across, notes }: Family): Child {
     const Lines = (count: number) => Math.ceil(areas.length / count);
-    const Crowd = (area: DiceArea) =>
-      !IsCompactLayout() && HasPool(area) && this.totals.Crowd(area.id, { name: area.name });
+    const Crowd = (area: DiceArea) => HasPool(area) && this.totals.CellCrowd(area.id, area.name);
     return [
       <div
         class="area-family"

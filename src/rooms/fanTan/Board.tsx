@@ -8,7 +8,6 @@ import { BetPages } from '../../room/bet/BetPages';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
 import { Scroller } from '../../room/largeBoard/Scroller';
-import { IsCompactLayout } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { AreaLabel } from '../../ui/AreaLabel';
@@ -77,7 +76,7 @@ export class Board implements RoomModule {
       class: ['table_item', oddsKey.toLowerCase(), ToneOf(area)],
       label: [oddsKey === 'Fan' && <FanTanBeads count={wins[0] ?? 0} />, <AreaLabel area={area} />],
       odds: printedOdds[oddsKey] ?? false,
-      extra: !IsCompactLayout() && this.totals.Crowd(area.id, { name: crowdName }),
+      extra: this.totals.CellCrowd(area.id, crowdName),
     });
   }
 }

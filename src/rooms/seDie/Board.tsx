@@ -2,7 +2,6 @@ import { type SeDieArea, seDie } from '../../games/seDie';
 import { AreasNamed } from '../../games/types';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
-import { IsCompactLayout } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { DiscsLabel } from '../../ui/DiscsLabel';
@@ -37,7 +36,7 @@ export class Board implements RoomModule {
       class: ['table_item', ToneOf(area)],
       label: <DiscsLabel name={name} />,
       odds: patternOdds[name] ?? EVEN_ODDS,
-      extra: !IsCompactLayout() && this.totals.Crowd(id, { name }),
+      extra: this.totals.CellCrowd(id, name),
     });
   }
 }
