@@ -134,7 +134,8 @@ test("fan tan: the word is the shown number's before the score, and the shares a
   const shares = room.locator('.road-counter > small');
   await SendRoads(client, fanTan.id, history, async () => (await shares.last().textContent()) === '0%');
   await expect(shares).toHaveText(['13%', '63%', '25%', '0%']);
-  table.Publish(Protocol.TableBetTotals, { dtNowBet: { 148: { value: 1234.567 }, 17: { value: 12_345_678 } } });
+  const dtNowBet = { 148: { value: 1234.567, playerCount: 2 }, 17: { value: 12_345_678, playerCount: 9 } };
+  table.Publish(Protocol.TableBetTotals, { dtNowBet });
   await expect(room.locator('#moneyBoxNga231')).toHaveText('1,234.57');
   await expect(room.locator('#moneyBoxOdd, #moneyBoxPoolOdd')).toHaveText(['12.3M', '12,345,678']);
   await expect(room.locator('#proportion_Odd, #proportion_Even')).toHaveText(['3', '5']);

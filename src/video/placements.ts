@@ -107,8 +107,8 @@ const largeBoard: Entry[] = [
   // Only a band shows above the board: the table, not the dealer.
   { ui: [2], ...L, at: [0, -18], size: [100, 100] },
   { ui: [5], ...zoomed, at: [-10.5, 45], size: [50, 28] },
-  { ui: [0, 4, 98, 99], ...P, ...zoomed, at: [47, 17], size: [64, 18] },
-  { ui: [4, 98, 99], ...L, ...zoomed, at: [-4, 8], size: [83, 92] },
+  { ui: [0, 4], ...P, ...zoomed, at: [47, 17], size: [64, 18] },
+  { ui: [4], ...L, ...zoomed, at: [-4, 8], size: [83, 92] },
   { ui: [8], ...floating, at: [39, 1], size: [34, 34] },
   { ui: [8], at: [11.5, 0], size: [88.5, 82] },
 ];
@@ -117,7 +117,7 @@ const largeBoard: Entry[] = [
 const wideBoard: Entry[] = [
   { ui: [7], ...P, ...floating, at: [0, 17], size: [100, 33] },
   { ui: [7], ...P, at: [0, 7], size: [100, 28.5] },
-  { ui: [0, 4, 98, 99], ...P, ...zoomed, at: [0, 7], size: [100, 28.5] },
+  { ui: [0, 4], ...P, ...zoomed, at: [0, 7], size: [100, 28.5] },
   ...largeBoard,
 ];
 
@@ -183,7 +183,11 @@ const Holds = (entry: Entry, now: Situation) =>
   (entry.tables?.includes(now.groupID) ?? true) &&
   (entry.bSecondVideo ?? now.bSecondVideo) === now.bSecondVideo;
 
-export function FindPlacement(now: Situation): { position?: VideoPosition; scaling?: VideoScaling } {
+/** The games with layouts 98 and 99. Every other room draws layout 4 for those, and its video must lie to match. */
+const inEveryLayout = [101, 102, 126];
+
+export function FindPlacement(asked: Situation): { position?: VideoPosition; scaling?: VideoScaling } {
+  const now: Situation = asked.ui >= 98 && !inEveryLayout.includes(asked.gameID) ? { ...asked, ui: 4 } : asked;
   const { at, size } = [...(entriesOf[now.gameID] ?? baccarat), ...anyTable].find((entry) => Holds(entry, now)) ?? {};
   return {
     position: at && { xPercent: at[0], yPercent: at[1] },

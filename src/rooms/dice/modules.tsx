@@ -11,7 +11,7 @@ import { Pool, ShareBar } from '../../room/info/Pool';
 import { BetList } from '../../room/largeBoard/BetList';
 import { largeBoardDifferences } from '../../room/largeBoard/differences';
 import type { VideoView } from '../../room/largeBoard/VideoView';
-import { IsCompactLayout, type LayoutDifferences } from '../../room/layouts';
+import { IsCompactLayout, type LayoutDifferences, usualLayouts } from '../../room/layouts';
 import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
@@ -33,7 +33,7 @@ export const diceDifferences: LayoutDifferences = {
 export const diceBasics: Omit<RoomDefinition, 'modules'> = {
   name: 'dice-room',
   family: 'felt',
-  layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+  layouts: usualLayouts,
   differences: diceDifferences,
 };
 

@@ -16,7 +16,7 @@ import { ResultCounts } from '../../room/info/sections';
 import { BetList } from '../../room/largeBoard/BetList';
 import { largeBoardDifferences } from '../../room/largeBoard/differences';
 import { VideoView } from '../../room/largeBoard/VideoView';
-import { IsCompactLayout } from '../../room/layouts';
+import { IsCompactLayout, usualLayouts } from '../../room/layouts';
 import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
@@ -48,7 +48,7 @@ const Details = () => [
 export const fanTanRoom: RoomDefinition = {
   name: 'fantan',
   family: 'felt',
-  layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+  layouts: usualLayouts,
   differences: { ...largeBoardDifferences, 7: { ...largeBoardDifferences[7], bChipArc: false } },
   extras: { bEmbedsVideo: true },
   welcome: SpeechID('fanTan', 1),

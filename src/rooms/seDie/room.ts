@@ -11,7 +11,7 @@ import { StageZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
 import { ResultCounts } from '../../room/info/sections';
-import { IsCompactLayout } from '../../room/layouts';
+import { IsCompactLayout, usualLayouts } from '../../room/layouts';
 import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
@@ -40,7 +40,7 @@ const fullVideo = { chipsShow: 5, bQuietBalance: false, bPadSeconds: false };
 
 export const seDieRoom: RoomDefinition = {
   name: 'sedie',
-  layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+  layouts: usualLayouts,
   differences: {
     1: compact,
     2: compact,
