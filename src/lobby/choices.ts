@@ -12,6 +12,9 @@ export const choices = {
   bAutoBet: false,
 };
 
+/** The brands that group their tables in halls. */
+export const hallBrands: readonly string[] = ['pmr', 'qe', 'lumio', 'pf', 'tc'];
+
 export const GetHallName = ({ tableDtExtend }: GroupRecord): string =>
   (gData.myData.accountType === 2 ? tableDtExtend.phoneGroupName : tableDtExtend.netGroupName) ?? '';
 

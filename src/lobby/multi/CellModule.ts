@@ -4,12 +4,10 @@ import type { Game } from '../../games/types';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
 import { GetSortItem, SortRule } from '../../ui/sortRules';
-import { choices, GetHallName } from '../choices';
+import { choices, GetHallName, hallBrands } from '../choices';
 import type { CellDefinition } from './CellDefinition';
 import { GetForm } from './forms';
 import { LiveTable } from './LiveTable';
-
-const hallBrands = ['pmr', 'qe', 'lumio', 'pf', 'tc'];
 
 /** The tables of one definition's games. */
 export class CellModule {

@@ -1,12 +1,11 @@
 import { Fill } from '../../common/jsx';
 import { session } from '../../common/session';
 import { Text } from '../../common/Text';
-import { choices, GetHallName } from '../choices';
+import { choices, GetHallName, hallBrands } from '../choices';
 import { Choice, MarkChosen } from './Choice';
 import { type GameTabEntry, GetTables, gameData, MULTI } from './gameTabs';
 import { GetLayout } from './layouts';
 
-const hallBrands = ['pmr', 'qe', 'lumio', 'pf', 'tc'];
 const ALL_HALLS = '';
 
 const HasHalls = () => hallBrands.includes(session.co) && GetLayout().bHalls === true;
@@ -38,7 +37,7 @@ export class Halls {
 
   /** Once, from the halls of the first snapshot. */
   CreateHallBtn(): void {
-    if (this.buttons.size > 0) return;
+    if (this.buttons.size > 0 || !hallBrands.includes(session.co)) return;
     const names = [...new Set(gameData.flatMap((entry) => [...GetHalls(entry)]))];
     names.sort((a, b) => a.localeCompare(b, 'en', { numeric: true }));
     for (const name of [ALL_HALLS, ...names]) {
