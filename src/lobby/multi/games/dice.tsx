@@ -31,7 +31,7 @@ const Roads = (Face: typeof Die): CellRoadsDefinition => ({
   Board(view, { bNarrow } = {}) {
     if (view === 'pick') return DiceCounts(Face);
     if (view === 'classic') return DiceRoundRoad(Face, ['sum', 'size'], { columns: 14 });
-    const [columns, counts] = bNarrow ? [view === 'four' ? 10 : 7] : layouts[view];
+    const [columns, counts] = bNarrow ? [view === 'four' || view === 8 ? 11 : 7] : layouts[view];
     const road = DiceRoundRoad(Face, ['sum', 'size', 'parity'], { columns, bNewestFirst: true });
     return counts ? Beside([road, columns], [DiceCounts(Face), counts]) : road;
   },

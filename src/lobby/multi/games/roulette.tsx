@@ -15,7 +15,7 @@ const PHONE_ROWS = 4;
 
 const Board: CellRoadsDefinition['Board'] = (view, { bNarrow } = {}) => {
   const Shares = () => Statistics([HotAndCold(), SpinRates()]);
-  if (bNarrow) return NumberRoad(7, true);
+  if (bNarrow) return NumberRoad(view === 'four' || view === 8 ? 11 : 7, true);
   switch (view) {
     case 'classic':
       return NumberRoad(14);

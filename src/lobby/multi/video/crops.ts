@@ -1,5 +1,6 @@
 // The part of the dealer's picture that a cell shows.
 
+import { Clamp } from '../../../common/numbers';
 import { SPECIAL_TABLE } from '../../../games/tableTypes';
 import type { LayoutID } from '../../../protocol/layouts';
 
@@ -194,6 +195,12 @@ const cropsByGame: Partial<Record<number, GameCrops>> = {
 };
 // biome-ignore-end format: see above
 
+/** A phone's box has the picture's own shape, so there a crop must neither squash it nor leave a part of the box black. */
+function Covering([x, y, width, height]: Crop): Crop {
+  const size = Math.max(width, height, 100);
+  return [Clamp(x, 100 - size, 0), Clamp(y, 100 - size, 0), size, size];
+}
+
 /** Nothing where the picture is to stay as it was. */
 export function GetCrop(
   { gameID, groupType }: { gameID: number; groupType: number },
@@ -202,5 +209,6 @@ export function GetCrop(
 ): Crop | undefined {
   const crops = cropsByGame[gameID] ?? (groupType === SPECIAL_TABLE ? specialBaccarat : baccarat);
   const phone = bPortrait ? crops.upright : (crops.sideways ?? crops.upright);
-  return (ui === 6 || ui === 8 ? crops[ui] : phone)?.[bZoomed ? 1 : 0];
+  const zoom = bZoomed ? 1 : 0;
+  return ui === 6 || ui === 8 ? crops[ui]?.[zoom] : phone && Covering(phone[zoom]);
 }
