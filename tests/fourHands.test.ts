@@ -162,6 +162,44 @@ test.describe(() => {
     server.Table(niuNiu.id).ToBetting();
     await expect(room.locator('#depositNum')).toBeHidden();
   });
+
+  test('niu niu, layout 4: only recorded bets tie up a deposit, a late tap is told, and the hands open early', async ({
+    client,
+    server,
+    page,
+  }) => {
+    const room = await EnterRoom(client, niuNiu.id, niu.mode, 4);
+    const table = server.Table(niuNiu.id);
+    const deposit = room.locator('#depositNum');
+    const stack = room.locator('#lightPlayer1double .art-stack');
+    const Bet = async () => {
+      for (const target of ['Player1double', '#bet_btn']) await Tap(room, target);
+    };
+    server.Refuse(niuNiu.id, Protocol.PlaceBet);
+    await Bet();
+    await expect(stack).toHaveCount(0);
+    await expect(deposit).toBeHidden();
+    await client.Post('HideMessage');
+
+    const hold = server.Hold(niuNiu.id, Protocol.PlaceBet, Protocol.MemberBet);
+    await Bet();
+    await expect.poll(() => hold.protocols).toContain(Protocol.MemberBet);
+    await expect(deposit).toBeHidden();
+    await client.HoldClock();
+    // The answer comes when the client has given up on it, and the time is over.
+    table.Publish(Protocol.BetCountdown, { timeMillisecond: 1 });
+    await client.Until(async () => (await stack.count()) === 0);
+    hold.Release();
+    await client.Until(async () => (await deposit.textContent()) === '200');
+
+    await room.locator('#lightPlayer1double').tap();
+    await client.Until(() => page.getByText('Shuffling, please wait.').isVisible());
+    await expect(stack).toHaveAttribute('data-amount', '50');
+
+    table.ToStage(Stage.Dealing);
+    await client.Until(() => room.locator('#opencard-box.on').isVisible());
+    expect(Object.keys(table.FullData().dtCard ?? {})).toEqual(['0']);
+  });
 });
 
 test('this bar: the half chip is marked, drawn and laid as itself, and Repeat waits for the dice', async ({

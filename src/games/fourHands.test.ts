@@ -82,6 +82,7 @@ describe('sam gong', () => {
     const code = 20 + 159 * 200 + 52 * 200 ** 2 + 4 * 200 ** 3;
     expect(DecodeSamGongRound(code)).toMatchObject({ points: [20, 31, 20, 4], outcomes: ['win', 'tie', 'lose'] });
     expect([6, 11, 16, 5].map((id) => SamGongOddsKey(id, code))).toEqual(['ThreeOfAKind', 'Pair', 'Pair', 'ThreeFace']);
+    expect([6, 5].map((id) => SamGongOddsKey(id, -1))).toEqual([undefined, 'ThreeFace']);
   });
 });
 

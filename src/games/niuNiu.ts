@@ -1,5 +1,6 @@
 import { Range } from '../common/numbers';
 import { dtGameID } from '../protocol/gameID';
+import type { HistoryData } from '../protocol/serverMessage';
 import type { TextID } from '../texts/texts';
 import { type FourHandGame, type FourHandRound, type Outcome, PerHand, type Player, players } from './fourHands';
 import { type DealtHand, DigitAt, type HandLabel, IsFace, IsResult, WholeHand } from './hands';
@@ -101,6 +102,9 @@ export function DecodeNiuRound(code: NiuRoundCode | undefined): NiuRound | undef
   };
 }
 
+export const NiuRounds = (history: HistoryData | undefined): NiuRound[] =>
+  FlatRoad(history, 'dataArr1').flatMap((code) => DecodeNiuRound(code) ?? []);
+
 /** Where in `dtOdds` an area's multiple for a round stands. A double bet follows the class of the hand that won. */
 export function NiuOdds(areaID: number, code: NiuRoundCode | undefined): { key: string; index: 0 | 1 } | undefined {
   const area = niuNiu.areaByID.get(areaID);
@@ -119,5 +123,5 @@ export const niuNiu: FourHandGame<NiuArea> = {
   winAreas: [1, 3, 5],
   winCounters: ['player1Count', 'player2Count', 'player3Count'],
   Label: (hand) => NiuLabel(NiuClassOf(hand)),
-  Rounds: (history) => FlatRoad(history, 'dataArr1').flatMap((code) => DecodeNiuRound(code) ?? []),
+  Rounds: NiuRounds,
 };

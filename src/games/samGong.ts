@@ -75,10 +75,12 @@ export function DecodeSamGongRound(code: SamGongResult | undefined): SamGongRoun
   };
 }
 
-/** The `dtOdds` key of an area in a round: a pair bet is paid by the type of its hand. */
+/** The `dtOdds` key of an area in a round: a pair bet is paid by the type of its hand, so it needs the result. */
 export function SamGongOddsKey(areaID: number, code: SamGongResult | undefined): string | undefined {
   const area = samGong.areaByID.get(areaID);
-  return (area?.kind === 'pair' ? DecodeSamGongRound(code)?.pairKeys[area.hand] : undefined) ?? area?.oddsKey;
+  if (area?.kind !== 'pair') return area?.oddsKey;
+  const round = DecodeSamGongRound(code);
+  return round && (round.pairKeys[area.hand] ?? area.oddsKey);
 }
 
 export const samGong: FourHandGame<SamGongArea> = {

@@ -119,6 +119,8 @@ describe('boards', () => {
     expect(Places('on')).toEqual([0, 1, 2, 3]);
     expect(Places('win')).toEqual([0, 6, 7]);
     expect(Texts(cells).join()).toBe(',1,2,4,4,2,,7');
+    // A road that begins with the oldest round leaves the banker unmarked.
+    expect(Drawn(105, 'narrow', { dataArr1: [5030211] }, '.hand-cell.win')).toEqual([]);
   });
 
   it('name the two hands of golden flower, and mark neither in a tie', () => {

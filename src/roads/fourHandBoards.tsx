@@ -2,9 +2,8 @@
 
 import { Text } from '../common/Text';
 import { BankerWon, type FourHandGame, type FourHandRound, hands, type Outcome, players } from '../games/fourHands';
-import { DecodeNiuRound, NiuLabel, type NiuRound, niuNiu } from '../games/niuNiu';
+import { NiuLabel, type NiuRound, NiuRounds, niuNiu } from '../games/niuNiu';
 import { paiGow } from '../games/paiGow';
-import { FlatRoad } from '../games/roadData';
 import { samGong } from '../games/samGong';
 import { thisBar } from '../games/thisBar';
 import type { Board, RoundWindow } from './Board';
@@ -22,8 +21,11 @@ const outcomeLooks: Record<Outcome, Look> = {
 const Heading = (game: FourHandGame, hand: (typeof hands)[number]) =>
   ({ title: game.handTexts[hand], tone: hand === 0 ? 'red' : 'blue' }) as const;
 
-const Won = (hand: number) => (round: FourHandRound) =>
-  hand === 0 ? BankerWon(round) : round.outcomes[hand - 1] === 'win';
+/** Only the roads that begin with the newest round mark the banker too. */
+const Won =
+  (hand: number, { bNewestFirst = false }: RoundWindow) =>
+  (round: FourHandRound) =>
+    hand === 0 ? bNewestFirst && BankerWon(round) : round.outcomes[hand - 1] === 'win';
 
 /** Who won between each player hand and the banker. */
 export function OutcomeRoad(game: FourHandGame, shown: RoundWindow): Board {
@@ -41,13 +43,13 @@ export function OutcomeRoad(game: FourHandGame, shown: RoundWindow): Board {
   return HandTable(game.Rounds, rows, shown);
 }
 
-/** The names of all four hands. Each round marks the player hands that won, or else the banker. */
+/** The names of all four hands, with those that won marked. */
 export function NamedHandRoad(game: FourHandGame, shown: RoundWindow): Board {
   const rows = hands.map(
     (hand): HandRow<FourHandRound> => ({
       ...Heading(game, hand),
       Content: ({ labels }) => HandWords(labels[hand]),
-      Won: Won(hand),
+      Won: Won(hand, shown),
     }),
   );
   return HandTable(game.Rounds, rows, shown);
@@ -62,14 +64,10 @@ export function ShortNiuRoad(shown: RoundWindow): Board {
         const label = NiuLabel(classes[hand], 'short');
         return label?.text === undefined ? HandWords(label) : <Text id={label.text} class="hand-short" />;
       },
-      Won: Won(hand),
+      Won: Won(hand, shown),
     }),
   );
-  return HandTable(
-    (history) => FlatRoad(history, 'dataArr1').flatMap((code) => DecodeNiuRound(code) ?? []),
-    rows,
-    shown,
-  );
+  return HandTable(NiuRounds, rows, shown);
 }
 
 const namedRounds: Partial<Record<BoardView, number>> = { plain: 3, 3: 8, 4: 6, 6: 7, 7: 6, 8: 6 };

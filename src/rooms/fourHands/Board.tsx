@@ -1,10 +1,12 @@
 import type { Child } from '../../common/jsx';
 import { session } from '../../common/session';
 import { Text } from '../../common/Text';
+import { players } from '../../games/fourHands';
 import { type BetArea, IDsOf } from '../../games/types';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
 import { Pool, ShareBar } from '../../room/info/Pool';
+import { ShoeCounts } from '../../room/info/sections';
 import { IsCompactLayout } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
@@ -50,17 +52,20 @@ export class Board implements RoomModule {
   /** For the information panel, as a phone's areas are too small for their totals. */
   Details(): Child {
     if (!this.bTotals) return undefined;
-    const firsts = this.seats.flatMap((seat) => seat.main[0] ?? []);
-    const Tone = (area: BetArea) => `hue-${handTones[this.SeatOf(area)?.hand ?? 0]}`;
-    const Whole = (area: BetArea) => this.seats.filter((seat) => seat === this.SeatOf(area)).flatMap(AreasOf);
-    return Pool(this.totals, {
-      areas: this.seats.flatMap(AreasOf),
-      Label: (area) => this.FullName(area),
-      bar:
-        session.ui === HAND_TOTALS_LAYOUT
-          ? ShareBar(this.totals, firsts, Tone, (area) => IDsOf(Whole(area)))
-          : undefined,
-    });
+    const { game } = this.variant;
+    const wins = players.map((player) => ({
+      key: game.winCounters[player - 1] ?? '',
+      text: this.variant.titles[player],
+      id: `proportion_p${player}`,
+    }));
+    return [
+      Pool(this.totals, {
+        areas: this.seats.flatMap(AreasOf),
+        Label: (area) => this.FullName(area),
+        bar: session.ui === HAND_TOTALS_LAYOUT ? this.HandShares() : undefined,
+      }),
+      ShoeCounts(this.totals, [{ key: 'totalCount', text: 6258, id: 'proportion_total' }, ...wins]),
+    ];
   }
 
   /** Hand and bet, such as "Player 2 Tie". */
@@ -79,6 +84,19 @@ export class Board implements RoomModule {
 
   private SeatOf({ id }: BetArea): Seat | undefined {
     return this.seats.find((seat) => IDsOf(AreasOf(seat)).includes(id));
+  }
+
+  /** How the table's money is shared among the player hands. */
+  private HandShares(): HTMLElement {
+    const bars = this.seats.flatMap((seat) =>
+      seat.main.slice(0, 1).map((area) => ({ ...area, name: `Player${seat.hand}`, seat })),
+    );
+    return ShareBar(
+      this.totals,
+      bars,
+      ({ seat }) => `hue-${handTones[seat.hand]}`,
+      ({ seat }) => IDsOf(AreasOf(seat)),
+    );
   }
 
   private Seat(seat: Seat): HTMLElement {

@@ -1,10 +1,8 @@
-import type { BetBook } from '../../betting/BetBook';
 import { format } from '../../common/format';
 import { Exact, Sum } from '../../common/money';
 import { Text } from '../../common/Text';
 import { DEPOSIT_FACTOR, niuNiu } from '../../games/niuNiu';
-import { Protocol } from '../../protocol/protocol';
-import type { ServerHandlers } from '../../protocol/serverMessage';
+import type { BetPanel } from '../../room/bet/BetPanel';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 
@@ -18,20 +16,16 @@ export class Deposit implements RoomModule {
     </div>
   );
 
-  readonly tableMessages: ServerHandlers = {
-    [Protocol.MemberBet]: () => this.Reset(),
-    [Protocol.TableStage]: () => this.Reset(),
-    [Protocol.TableInfo]: () => this.Reset(),
-  };
-
-  constructor(private readonly book: BetBook) {}
+  constructor(private readonly bet: BetPanel) {
+    bet.Watch(() => this.Draw());
+  }
 
   Init(): void {
     slots.labels.append(this.element);
   }
 
-  Reset(): void {
-    const doubles = niuNiu.areas.filter(({ bDouble }) => bDouble).map(({ id }) => this.book.Recorded(id));
+  private Draw(): void {
+    const doubles = niuNiu.areas.filter(({ bDouble }) => bDouble).map(({ id }) => this.bet.book.Recorded(id));
     const deposit = Exact(DEPOSIT_FACTOR * Sum(doubles));
     this.figure.textContent = format(deposit);
     this.element.hidden = deposit === 0;

@@ -54,5 +54,5 @@ export const niuNiuVariant: FourHandVariant = {
   bKeepsZoom: true,
   bVerify: true,
   BoardHead: () => oddsWindow.Buttons(),
-  Modules: (bet) => [oddsWindow, new Deposit(bet.book)],
+  Modules: (bet) => [oddsWindow, new Deposit(bet)],
 };

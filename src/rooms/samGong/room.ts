@@ -23,7 +23,7 @@ export const samGongVariant: FourHandVariant = {
   game: samGong,
   titles: [33, 'room_player_1', 'room_player_2', 'room_player_3'],
   main: [Win('win', '1:0.96'), Lose('lose', '1:0.96')],
-  side: [pair, Tie('tie', '1:8'), { name: 'samgong', tone: 'gold', odds: '1:16' }],
+  side: [pair, { name: 'samgong', tone: 'gold', odds: '1:16' }, Tie('tie', '1:8')],
   bankerBet: pair,
   bTotals: true,
   hands: {
