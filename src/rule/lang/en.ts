@@ -146,7 +146,7 @@ export const content: RuleContent = {
         'The racetrack and the special bets lay several chips with one tap. Each chip is an ordinary bet and pays as in the table below.',
         [
           'Neighbours: a number and the pockets on either side of it on the wheel.',
-          'Voisins, Tiers, Orphelins and Jeu Zéro: sectors of the wheel.',
+          'Voisins, Tiers, Orphelins and Jeu 0: sectors of the wheel.',
           'Finals: every number that ends in the same digit.',
         ],
       ],

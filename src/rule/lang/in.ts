@@ -89,7 +89,7 @@ export const content: RuleContent = {
       ],
       [
         'drawing',
-        'Delapan atau sembilan poin dari dua kartu pertama disebut natural, dan kedua pihak tidak menambah kartu. Selain itu, Player menambah kartu pada 0 sampai 5 dan berhenti pada 6 atau 7. Jika Player berhenti, Banker menambah kartu pada 0 sampai 5. Jika Player menambah kartu, tabel ini berlaku:',
+        'Delapan atau sembilan poin dari dua kartu pertama disebut natural, dan kedua pihak tidak menambah kartu. Jika tidak, Player menambah kartu pada 0 sampai 5 dan berhenti pada 6 atau 7. Jika Player berhenti, Banker menambah kartu pada 0 sampai 5. Jika Player menambah kartu, tabel ini berlaku:',
         {
           head: ['Poin Banker', 'Banker'],
           rows: [
@@ -297,7 +297,7 @@ export const content: RuleContent = {
       ],
       [
         'comparing',
-        'Samgong mengalahkan semuanya. Selain itu, poin lebih tinggi menang, dan jika poin sama, kartu gambar lebih banyak yang menang. Jika keduanya sama, hasilnya seri.',
+        'Samgong mengalahkan semuanya. Di luar itu, poin lebih tinggi menang, dan jika poin sama, kartu gambar lebih banyak yang menang. Jika keduanya sama, hasilnya seri.',
       ],
       [
         'payouts',
@@ -453,7 +453,7 @@ export const content: RuleContent = {
       ],
       [
         'counting',
-        'Dua ubin yang membentuk salah satu kombinasi bernama ini mengalahkan poin berapa pun. Selain itu, yang dihitung adalah digit akhir total bulatannya: 11 dan 6 menjadi 7 poin.',
+        'Dua ubin yang membentuk salah satu kombinasi bernama ini mengalahkan poin berapa pun. Untuk kombinasi lain, yang dihitung adalah digit akhir total bulatannya: 11 dan 6 menjadi 7 poin.',
         { head: ['Urutan', 'Kombinasi', 'Contoh'], rows: rows.paiGowRows },
       ],
       [

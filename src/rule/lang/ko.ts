@@ -327,7 +327,7 @@ export const content: RuleContent = {
           ['판', '선택한 숫자 하나가 나옴', odds.fanTan.Fan],
           ['님', '첫 번째 숫자가 나옴. 두 번째 숫자는 반환', odds.fanTan.Nim],
           ['콕', '선택한 두 숫자 중 하나가 나옴', odds.fanTan.Kwok],
-          ['홀, 짝', '결과가 1이나 3, 또는 2나 4', odds.fanTan.Odd],
+          ['홀, 짝', '홀은 1이나 3, 짝은 2나 4', odds.fanTan.Odd],
           ['응아', '두 숫자 중 하나가 나옴. 나머지 중 하나는 반환, 하나는 패', odds.fanTan.Nga],
           ['삼문', '선택한 세 숫자 중 하나가 나옴', odds.fanTan.Ssh],
         ),

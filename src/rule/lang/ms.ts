@@ -296,7 +296,7 @@ export const content: RuleContent = {
       ],
       [
         'comparing',
-        'Sam Gong mengalahkan semuanya. Selain itu, mata lebih tinggi menang, dan jika mata sama, lebih banyak kad gambar menang. Jika kedua-duanya sama, keputusannya seri.',
+        'Sam Gong mengalahkan semuanya. Bagi tangan lain, mata lebih tinggi menang, dan jika mata sama, lebih banyak kad gambar menang. Jika kedua-duanya sama, keputusannya seri.',
       ],
       [
         'payouts',
@@ -662,7 +662,7 @@ export const content: RuleContent = {
             'Taruhan dikira setelah diterima oleh pelayan, dan tidak boleh ditarik balik. Cip yang belum disahkan apabila kiraan detik tamat tidak dipertaruhkan.',
             'Jika sambungan atau video terputus, taruhan yang diterima kekal sah dan diselesaikan seperti biasa. Anda boleh melihatnya dalam laporan anda.',
             'Video dan skrin mungkin lewat berbanding meja. Jika berbeza daripada rekod pelayan, rekod itu terpakai.',
-            'Semak baki dan laporan anda, dan maklumkan khidmat pelanggan dengan segera jika ada yang tidak kena.',
+            'Semak baki dan laporan anda, dan maklumkan kepada khidmat pelanggan dengan segera jika ada yang tidak kena.',
             'Terma pengendali sendiri turut terpakai selain terma ini.',
           ],
         ],

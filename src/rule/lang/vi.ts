@@ -158,7 +158,7 @@ export const content: RuleContent = {
         'Đường đua và các cược đặc biệt đặt nhiều phỉnh chỉ với một lần chạm. Mỗi phỉnh là một cược thường và được trả theo bảng bên dưới.',
         [
           'Số kề: một số cùng các ô ở hai bên nó trên vòng quay.',
-          'Voisins, Tiers, Orphelins và Jeu Zéro: các cung của vòng quay.',
+          'Voisins, Tiers, Orphelins và Jeu 0: các cung của vòng quay.',
           'Số đuôi: mọi số có cùng chữ số cuối.',
         ],
       ],
@@ -221,7 +221,7 @@ export const content: RuleContent = {
           ['Bão bất kỳ', 'Ba viên giống nhau', odds.sicBo.AllLeopard],
           ['Ba số khác', 'Ra đủ ba số khác nhau bạn chọn', odds.sicBo.Dice123],
           ['Đôi và đơn', 'Ra đôi và số thứ ba bạn chọn', odds.sicBo.Dice112],
-          ['Sám', 'Cả ba viên ra số bạn chọn', odds.sicBo.Leopard1],
+          ['Bão', 'Cả ba viên ra số bạn chọn', odds.sicBo.Leopard1],
         ),
         totals,
       ],
@@ -292,7 +292,7 @@ export const content: RuleContent = {
       ],
       [
         'comparing',
-        'Ba Tây thắng mọi bài khác. Ngoài ra, nhiều điểm hơn thì thắng; bằng điểm thì nhiều lá tây hơn thắng. Bằng cả hai là hòa.',
+        'Ba Tây thắng mọi bài khác. Với các bài còn lại, nhiều điểm hơn thì thắng; bằng điểm thì nhiều lá tây hơn thắng. Bằng cả hai là hòa.',
       ],
       [
         'payouts',
@@ -382,7 +382,7 @@ export const content: RuleContent = {
           ['Màu ba', 'Cả ba viên ra màu đó', odds.fishShrimpCrab.Color3r],
           ['Màu ba bất kỳ', 'Ba viên cùng màu', odds.fishShrimpCrab.Anycolor],
           ['Bão bất kỳ', 'Ba viên cùng hình', odds.fishShrimpCrab.Anytriples],
-          ['Sám', 'Cả ba viên ra hình bạn chọn', odds.fishShrimpCrab.Triples1],
+          ['Bão', 'Cả ba viên ra hình bạn chọn', odds.fishShrimpCrab.Triples1],
         ),
         totals,
       ],
