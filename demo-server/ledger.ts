@@ -29,7 +29,7 @@ export interface SettledRound {
   bRakebackPaid?: boolean;
 }
 
-export interface Tip {
+interface Tip {
   time: number;
   gameID: number;
   groupID: number;
@@ -40,7 +40,7 @@ export interface Tip {
 export type TradeKind = 'deposit' | 'bet' | 'payout' | 'tip' | 'redPacket' | 'rakeback';
 
 /** One movement of the balance. */
-export interface Trade {
+interface Trade {
   time: number;
   kind: TradeKind;
   amount: number;

@@ -3,7 +3,7 @@ import { type BetLimitRecord, type LimitCode, limitCodes } from '../../src/proto
 import type { Member } from '../member';
 import type { Rules } from './rules';
 
-export interface Limit {
+interface Limit {
   min: number;
   max: number;
 }

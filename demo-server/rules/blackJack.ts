@@ -22,7 +22,7 @@ interface Hand {
   bDoubled?: boolean;
 }
 
-export interface SeatPlay {
+interface SeatPlay {
   /** The two cards that were dealt, which the side bets are about. */
   dealt: CardCode[];
   /** Two after a split. */

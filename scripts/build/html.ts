@@ -73,7 +73,7 @@ export function WritePage(page: Page, folder: string, built: Built, options: Bui
 <link rel="icon" href="data:,">
 ${head.join('\n')}
 </head>
-<body${page.bodyClass ? ` class="${page.bodyClass}"` : ''}>
+<body>
 ${Body(page, built)}
 </body>
 </html>

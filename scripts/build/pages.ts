@@ -12,7 +12,6 @@ export interface Page {
   /** Those that the page only names, for its script to fetch when they are wanted. */
   lateSheets?: string[];
   kind: 'top' | 'frame' | 'player' | 'rule';
-  bodyClass?: string;
 }
 
 /**

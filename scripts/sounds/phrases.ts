@@ -2,7 +2,7 @@ import { Range } from '../../src/common/numbers';
 import { SpeechID } from '../../src/common/sounds';
 import { Numeral, type SpeechFamily } from '../../src/panels/sound/catalogue';
 
-export interface Phrase {
+interface Phrase {
   en: string;
   /** A blank is a short pause. */
   cn: string;

@@ -6,7 +6,7 @@ export const STREAM_ID_RANGE = 10000;
 const EXPIRY_MS = 5000;
 const REPEAT_MS = 1000;
 
-export interface PendingStreamRequest extends StreamParameterRequest {
+interface PendingStreamRequest extends StreamParameterRequest {
   source: Window;
 }
 

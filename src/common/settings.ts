@@ -43,7 +43,7 @@ const ReadSettings = FullShape({
   wfDecrypt: Such((value): value is Decrypt => typeof value === 'function', 'a function'),
 });
 
-export type Settings = ReturnType<typeof ReadSettings>;
+type Settings = ReturnType<typeof ReadSettings>;
 
 let settings: Settings | undefined;
 

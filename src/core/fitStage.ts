@@ -13,7 +13,7 @@ export interface Screen {
   bMiui?: boolean;
 }
 
-export interface StageFit extends StageView {
+interface StageFit extends StageView {
   top: number;
   left: number;
 }

@@ -1,6 +1,6 @@
 import { type Expression, ParseExpression, type PathParameters } from './pathTemplate';
 
-export type StreamType = 'flv' | 'hls' | 'ws';
+type StreamType = 'flv' | 'hls' | 'ws';
 
 export interface VideoLine {
   /** Scheme, host and port of a stream server. */

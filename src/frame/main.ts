@@ -16,7 +16,7 @@ import type { Lang } from '../texts/texts';
 import { ReadPageAddress } from './pageAddress';
 
 /** What the lobby or a room hands to the shell. */
-export interface FrameContent {
+interface FrameContent {
   layouts: readonly LayoutID[];
   /** Builds the screen for `session.ui` in `main.container`: at the start and after every change of layout. */
   Init(): void;

@@ -69,7 +69,7 @@ export function DecodeBaccaratBead(code: number): Bead | undefined {
   return result && { ...result, points: (result.winner === 'SideA' ? code : Math.floor(code / 10)) % 10 };
 }
 
-export interface BaccaratHands {
+interface BaccaratHands {
   banker: CardCode[];
   player: CardCode[];
 }

@@ -73,7 +73,7 @@ export function SeatHandAreas(seat: number, hand: 1 | 2 = 1): number[] {
   return Range(before + 1, before + MAX_HAND_SIZE);
 }
 
-export interface BlackJackTotal {
+interface BlackJackTotal {
   /** With every ace as 1; 0 without cards. */
   hard: number;
   /** With one ace as 11, if that does not bust the hand. */

@@ -1,7 +1,7 @@
 /** suit × 20 + rank. Tiles use the same code; -1 withdraws a card. */
 export type CardCode = number;
 
-export const suits = ['clubs', 'diamonds', 'hearts', 'spades'] as const;
+const suits = ['clubs', 'diamonds', 'hearts', 'spades'] as const;
 
 export interface Card {
   /** 0 clubs, 1 diamonds, 2 hearts, 3 spades. */

@@ -48,11 +48,11 @@ export const diceRoads = {
   parity: { key: 'dataArr4', traits: ['odd', 'even'] },
 } as const;
 
-export const DecodeSizeCode = (code: number): DiceRound['size'] => diceRoads.size.traits[code - 1] ?? 'triple';
-export const DecodeParityCode = (code: number): DiceRound['parity'] => diceRoads.parity.traits[code - 1] ?? 'triple';
+const DecodeSizeCode = (code: number): DiceRound['size'] => diceRoads.size.traits[code - 1] ?? 'triple';
+const DecodeParityCode = (code: number): DiceRound['parity'] => diceRoads.parity.traits[code - 1] ?? 'triple';
 
 /** "face,face,face,sum,size,parity" */
-export type DiceRoundCode = string;
+type DiceRoundCode = string;
 
 /** The sum and the marks are the server's and are never worked out again. */
 export function DecodeDiceRound(code: DiceRoundCode): DiceRound | undefined {

@@ -14,7 +14,7 @@ export const NIU_NIU = 11;
 export const WU_GONG = 12;
 
 /** Two decimal digits a hand, the banker's last. Each is a `NiuHandClass`, plus `NIU_WON` if it beat the banker. */
-export type NiuRoundCode = number;
+type NiuRoundCode = number;
 export const NIU_WON = 20;
 
 /** A double bet can lose five times its stake, so it ties up four more. */
@@ -29,7 +29,7 @@ export const oddsIntToStr: Readonly<Record<number, string>> = Object.fromEntries
   ...classNames.map((name, index) => [index + 1 + NIU_WON, `Super${name}`]),
 ]);
 
-export interface NiuArea extends BetArea {
+interface NiuArea extends BetArea {
   player: Player;
   bDouble: boolean;
   /** Names player and kind together, as a settlement row does. */

@@ -9,7 +9,7 @@ import { Codes, FlatRoad } from './roadData';
 import { type BetArea, DefineGame } from './types';
 
 /** One decimal digit a player, player 1 last: 1 when that hand beat the banker. */
-export type PlayerWinDigits = number;
+type PlayerWinDigits = number;
 
 /** The ace of spades stands for the six-spot tile of the supreme pair. */
 const SUPREME_SIX = 61;
@@ -57,7 +57,7 @@ const namedHands: readonly (readonly [TextID, Meets])[] = [
   [6205, Ranks(2, 7)],
 ];
 
-export interface PaiGowHand {
+interface PaiGowHand {
   /** Its points, or 10 and more for a named hand. */
   strength: number;
   label: HandLabel;

@@ -3,7 +3,6 @@ import { betAreaClickToFired, roulette } from './roulette';
 import { rouletteReverseScoring } from './rouletteReverseScoring';
 import {
   betAreaNeighbor,
-  DecodeSpinCode,
   HotNumbers,
   jeuZeroArea,
   orphelinsArea,
@@ -112,6 +111,5 @@ describe('the wheel', () => {
     const history = { dataArr1: [7, -1, 0, 40], dataArr6: ['17,9,x', 'x', '0,4'] };
     expect(SpinRoad(history)).toEqual([7, 0]);
     expect(HotNumbers(history)).toEqual([17, 0]);
-    expect([1, 2, 0, 4].map((code) => DecodeSpinCode('color', code))).toEqual(['red', 'black', 'zero', 'zero']);
   });
 });

@@ -56,8 +56,6 @@ export const spinRoads = {
   parity: { key: 'dataArr5', traits: ['odd', 'even'] },
 } as const;
 
-export const DecodeSpinCode = (road: keyof SpinTraits, code: number) => spinRoads[road].traits[code - 1] ?? 'zero';
-
 /** The winning numbers, oldest first. */
 export const SpinRoad = (history: HistoryData | undefined): number[] => FlatRoad(history, 'dataArr1').filter(IsPocket);
 

@@ -6,14 +6,14 @@ import { FlatRoad } from './roadData';
 import { type BetArea, DefineGame } from './types';
 
 /** The strength of a hand: 3 × points + face cards + 1, or `THREE_FACES`. */
-export type SamGongPointsCode = number;
+type SamGongPointsCode = number;
 export const THREE_FACES = 31;
 
 /** What a pair bet pays on. A `SamGongHandCode` is one of these, or 0, plus the hand's `SamGongPointsCode`. */
 export const pairTypes = { Pair: 32, Flush: 64, Straight: 96, ThreeOfAKind: 128, StraightFlush: 160 } as const;
 
 /** One `SamGongHandCode` a digit, the banker's lowest. */
-export type SamGongResult = number;
+type SamGongResult = number;
 export const SAM_GONG_BASE = 200;
 
 const kinds = [
@@ -24,7 +24,7 @@ const kinds = [
   { kind: 'pair', limit: '05', oddsKey: 'Pair', text: 28 },
 ] as const;
 
-export interface SamGongArea extends BetArea {
+interface SamGongArea extends BetArea {
   hand: 0 | Player;
   kind: (typeof kinds)[number]['kind'];
 }
@@ -47,7 +47,7 @@ export function SamGongPointsOf(hand: DealtHand): SamGongPointsCode | undefined 
 /** The points, 0 to 9, of any code but `THREE_FACES`. */
 export const SamGongDigit = (code: SamGongPointsCode): number => Math.floor((code - 1) / 3);
 
-export function JudgeForUI4(code: SamGongPointsCode | undefined): HandLabel | undefined {
+function JudgeForUI4(code: SamGongPointsCode | undefined): HandLabel | undefined {
   if (code === undefined || code < 1 || code > THREE_FACES) return undefined;
   if (code === THREE_FACES) return { text: 27 };
   const detail = String(SamGongDigit(code));
@@ -55,7 +55,7 @@ export function JudgeForUI4(code: SamGongPointsCode | undefined): HandLabel | un
   return faces === 0 ? { detail, unit: 6263 } : { text: faces === 1 ? 6261 : 6262, detail };
 }
 
-export interface SamGongRound extends FourHandRound {
+interface SamGongRound extends FourHandRound {
   points: PerHand<SamGongPointsCode>;
   /** The `dtOdds` key of each hand that is a pair or better. */
   pairKeys: PerHand<string | undefined>;

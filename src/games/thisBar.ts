@@ -15,7 +15,7 @@ export const tileValues: readonly number[] = [1, 2, 3, 4, 5, 6, 7, 8, 9, HALF_TI
 export const ROUNDS_PER_SET = 5;
 
 /** Two decimal digits a player, player 1 last: one of `outcomeCodes`, plus `PAIR_CODE` for a pair. */
-export type ThisBarResultCode = number;
+type ThisBarResultCode = number;
 export const outcomeCodes = { win: 1, lose: 2, tie: 4 } as const;
 export const PAIR_CODE = 8;
 
@@ -23,7 +23,7 @@ export function TileValue(code: CardCode | undefined): number | undefined {
   return code !== undefined && tileValues.includes(code % 20) ? code % 20 : undefined;
 }
 
-export type ThisBarHand =
+type ThisBarHand =
   | { kind: 'pair'; value: number }
   | { kind: 'twoEight' }
   /** 0 to 9.5. */
@@ -64,7 +64,7 @@ export function ThisBarLabel(
 
 const outcomes: Readonly<Record<number, Outcome>> = { 1: 'win', 2: 'lose', 4: 'tie', 9: 'win', 10: 'lose', 12: 'tie' };
 
-export interface ThisBarRound extends FourHandRound {
+interface ThisBarRound extends FourHandRound {
   /** The tile codes of each hand, banker first. */
   tiles: CardCode[][];
 }
@@ -107,7 +107,7 @@ const kinds = [
   { kind: 'Pair', limit: '03', text: 198 },
 ] as const;
 
-export interface ThisBarArea extends BetArea {
+interface ThisBarArea extends BetArea {
   player: Player;
   kind: (typeof kinds)[number]['kind'];
 }

@@ -28,7 +28,7 @@ export interface BetSlip {
 }
 
 /** A room names the round and bets at the joined table; a quick bet names the table and no round. */
-export type PlaceBetRequest = BetSlip & { commission?: number } & (
+type PlaceBetRequest = BetSlip & { commission?: number } & (
     | { gameNo: number; gameNoRound: number }
     | { gameID: number; groupID: number; areaID: number }
   );

@@ -36,7 +36,6 @@ export class Road<Code extends number | string = number> {
   readonly element: HTMLElement;
   private readonly paper = <div class="road-paper" />;
   private readonly grid: Grid<Code>;
-  private Redraw?: () => void;
 
   constructor(options: RoadOptions<Code>) {
     const { columns, rows = 6, Render, Folded } = options;
@@ -52,22 +51,13 @@ export class Road<Code extends number | string = number> {
         ? historyController.GetHistoryFragment2(codes, grid)
         : historyController.GetHistoryFragment1(codes, grid),
     );
-    this.Redraw = () => this.Draw(codes, options);
   }
 
   /** `Draw` of a flat list, a few cells a step. */
   Steps(codes: readonly Code[]): (() => void)[] {
     const { grid } = this;
-    this.Redraw = () => this.Draw(codes);
     return ReplaceInBatches(this.paper, grid.columns * grid.rows, () => [
       ...historyController.GetHistoryFragment1(codes, grid).children,
     ]);
-  }
-
-  SetColumns(columns: number): void {
-    if (columns === this.grid.columns) return;
-    this.grid.columns = columns;
-    this.element.style.setProperty('--columns', String(columns));
-    this.Redraw?.();
   }
 }

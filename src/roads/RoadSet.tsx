@@ -14,7 +14,7 @@ import { type Look, Mark } from './marks';
 import { PathRoad } from './PathRoad';
 import { Road } from './Road';
 
-export type RoadKind = 'bead' | 'big' | DerivedKind;
+type RoadKind = 'bead' | 'big' | DerivedKind;
 const kinds: readonly RoadKind[] = ['bead', 'big', 'eye', 'small', 'cockroach'];
 
 type Columns = Record<RoadKind, number>;

@@ -85,7 +85,7 @@ export const fanTanBoards: GameBoards = {
 
 export const SeDieLook = Beads(['black', 'blue', 'green', 'gold', 'red']);
 
-export function SeDieSizeLook(code: number): Look {
+function SeDieSizeLook(code: number): Look {
   const { size, bTie } = DecodeDiscSizeCode(code);
   return { ...TraitLook(size), bTie };
 }

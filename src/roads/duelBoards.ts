@@ -21,7 +21,7 @@ export const DuelLetter = (game: DuelGame, winner: DuelWinner) =>
   (winner !== 'tie' && game.sideLetters?.[winner]) || Label(game, winner);
 const Codes: Reader<number[]> = (history) => FlatRoad(history, 'dataArr1');
 
-export function DuelBigLook(game: DuelGame, code: number): Look | undefined {
+function DuelBigLook(game: DuelGame, code: number): Look | undefined {
   const side = (['red', 'blue'] as const).find((each) => winnerCodes[each] === (code & 3));
   return side && { shape: 'ring', tone: DuelTones(game)[side], bTie: (code & winnerCodes.tie) !== 0 };
 }

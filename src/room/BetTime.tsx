@@ -25,10 +25,10 @@ const Ring = (animation?: string) => (
 );
 
 /** Its time ran out, the cards came first, another countdown took its place, or the player left or joined a table. */
-export type CountdownEnd = 'timeUp' | 'dealt' | 'replaced' | 'left';
+type CountdownEnd = 'timeUp' | 'dealt' | 'replaced' | 'left';
 
 /** Every `Start` is followed by one `End`. The table's `betTimeCount` tells which of a round's countdowns it is. */
-export interface CountdownWatcher {
+interface CountdownWatcher {
   Start?(group: GroupRecord): void;
   /** As each second is drawn, down to 0. */
   Second?(seconds: number): void;

@@ -4,8 +4,6 @@ import { Clamp } from '../common/numbers';
 /** A card as the viewport knows it. */
 export interface Watched {
   readonly element: HTMLElement;
-  /** Its next step is so costly that nothing follows it in the same frame. */
-  readonly bHeavy?: boolean;
   /** Its return into view costs as much as a step, and so takes its turn, ahead of the other steps. */
   readonly bReturnsInTurn?: boolean;
   /** Brings it up to date; it has come into view or changed its size. */
@@ -135,10 +133,8 @@ class Viewport {
     for (const card of this.waiting) {
       if (steps === allowed) break;
       this.waiting.delete(card);
-      const { bHeavy } = card;
       Guard(() => card.DrawStep());
       steps++;
-      if (bHeavy) break;
     }
     if (steps > 0) this.TimeSteps(start, steps);
     this.frame = 0;

@@ -1,7 +1,7 @@
 // Playwright's own click scrolls any box to get at its target, even one that a player cannot scroll. These do not.
 import { expect, type FrameLocator, type Locator } from '@playwright/test';
 
-export interface Spot {
+interface Spot {
   name: string;
   /** The bet area, if the element is one. */
   area?: string;

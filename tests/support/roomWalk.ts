@@ -5,7 +5,7 @@ import { expect, screens, test } from './fixtures';
 import { Settle, Survey, TryTap, TurnPages } from './reach';
 import { ChangeLayout, EnterRoom, type RoomUnderTest } from './rooms';
 
-export interface RoomWalk extends RoomUnderTest {
+interface RoomWalk extends RoomUnderTest {
   layouts: readonly LayoutID[];
   /** Selectors of the buttons that bring further areas into sight. Each is pressed, in turn, where it shows. */
   reveals?: readonly string[];

@@ -1,6 +1,6 @@
 import { Message } from '../../common/messages';
 
-export interface Registration {
+interface Registration {
   promotecode: string;
   currency: string;
   username: string;

@@ -30,7 +30,7 @@ export const entryLooks = {
 
 export type EntryName = keyof typeof entryLooks;
 
-export interface Entry {
+interface Entry {
   Open(): void;
   /** Asked whenever the menu opens, the place changes, a frame has its data, or `RefreshEntries` is called. */
   IsAllowed?(): boolean;

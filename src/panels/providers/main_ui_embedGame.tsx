@@ -118,7 +118,7 @@ class EmbedGame {
   }
 }
 
-export const main_ui_embedGame = new EmbedGame();
+const main_ui_embedGame = new EmbedGame();
 
 function GetThirdGameList(): void {
   if (!HasProviderGames()) return;

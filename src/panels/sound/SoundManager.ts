@@ -10,7 +10,7 @@ import {
 } from './catalogue';
 
 /** What the manager needs of its page. Everything is read at the moment of use. */
-export interface SoundHost {
+interface SoundHost {
   settings: { readonly ui: number; readonly lang: string; readonly voice?: string };
   device: { readonly bIOS: boolean; readonly bMobile: boolean };
   Switches(): { soundBOpenBgm: boolean; soundBOpenEffect: boolean };

@@ -5,12 +5,12 @@ import { SpeechID } from '../../common/sounds';
 
 export type Column = 0 | 1 | 2 | 3 | 4;
 
-export interface ClipEntry {
+interface ClipEntry {
   /** The file of each column; empty where the column is silent. */
   src: readonly string[];
 }
 
-export interface MusicEntry extends ClipEntry {
+interface MusicEntry extends ClipEntry {
   /** The track's title in each column. */
   name: readonly string[];
 }

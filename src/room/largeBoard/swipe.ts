@@ -3,7 +3,7 @@ const FLICK_TIME = 300;
 /** In pixels. A finger that moved less was tapping. */
 export const TAP_SLACK = 10;
 
-export interface Swipe {
+interface Swipe {
   /** In pixels, towards the last page. */
   distance: number;
   duration: number;

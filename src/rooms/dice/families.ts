@@ -19,7 +19,7 @@ export const Sums = (areas: readonly DiceArea[]): Family => ({
 
 const FaceCount = (area: DiceArea) => (area.kind === 'faces' ? area.faces.length : 0);
 
-export const IsSingle = (area: DiceArea): boolean => FaceCount(area) === 1;
+const IsSingle = (area: DiceArea): boolean => FaceCount(area) === 1;
 
 /** The table's totals are shown for these. */
 export const HasPool = (area: DiceArea): boolean => area.kind === 'trait' || area.kind === 'sum' || IsSingle(area);

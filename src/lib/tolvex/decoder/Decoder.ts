@@ -17,7 +17,7 @@ import { SliceDecoder } from './SliceDecoder';
 
 export const DECODE_SKIP_OUTPUT = 1;
 
-export interface PictureSink {
+interface PictureSink {
   /** Once, when the picture size is known. */
   setUp?(geometry: Geometry): void;
   /** For every decoded picture, shown or not, with the reader it came from. */

@@ -6,7 +6,7 @@ export const INVALID_CODE = -0x8000;
 export type Code = readonly [bits: string, value: number];
 
 /** Indexed by the next `width` bits. An entry is value × 32 + code length, or 0 where no code begins so. */
-export interface CodeTable {
+interface CodeTable {
   readonly width: number;
   readonly entries: Int32Array;
 }

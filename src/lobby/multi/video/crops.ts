@@ -5,7 +5,7 @@ import { SPECIAL_TABLE } from '../../../games/tableTypes';
 import type { LayoutID } from '../../../protocol/layouts';
 
 /** The picture's shift and size, in per cent of its box. */
-export type Crop = readonly [x: number, y: number, width: number, height: number];
+type Crop = readonly [x: number, y: number, width: number, height: number];
 
 type Crops = readonly [normal: Crop, zoomed: Crop];
 

@@ -1,6 +1,6 @@
 // What the body of an FLV tag holds, in the terms of the platform's decoders.
 
-export type VideoPacket = { config: VideoDecoderConfig } | { bKey: boolean; delay: number; data: Uint8Array };
+type VideoPacket = { config: VideoDecoderConfig } | { bKey: boolean; delay: number; data: Uint8Array };
 export type AudioPacket = { config: AudioDecoderConfig } | { data: Uint8Array };
 
 const CONFIG = 0;
