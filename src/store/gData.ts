@@ -79,6 +79,12 @@ export class Store {
     return this.dtGame[gameID ?? -1]?.dtGroup[groupID ?? -1];
   }
 
+  /** The table that something was built for, unless it has left the store or become another type of table. */
+  GetSameGroup(table: Pick<GroupRecord, 'gameID' | 'groupID' | 'groupType'>): GroupRecord | undefined {
+    const group = this.GetGroup(table.gameID, table.groupID);
+    return group?.groupType === table.groupType ? group : undefined;
+  }
+
   /** The table that the player sits at in a game. */
   GetJoinedGroup(gameID = this.myGameID): GroupRecord | undefined {
     return this.GetGroup(gameID, this.dtGame[gameID]?.groupID);

@@ -5,6 +5,6 @@ import { gData } from '../store/gData';
 
 const games: readonly number[] = [dtGameID.bacNet, dtGameID.andarBaharNet];
 
-/** The lobby does not list the special tables of two games for players with Thai baht. */
+/** Neither the lobby nor the multi-table page lists two games' special tables for players with Thai baht. */
 export const IsHiddenInBaht = ({ gameID, groupType }: GroupRecord): boolean =>
   groupType === SPECIAL_TABLE && games.includes(gameID) && gData.myData.currencyCode === 'THB';

@@ -32,6 +32,10 @@ export function GetSortItem(group: GroupRecord, setGoodroadType: readonly number
   };
 }
 
+/** One game's tables, by number. */
+export const SortGroupRule = (a: GroupRecord, b: GroupRecord): number =>
+  gData.GetGroupTableSort(a) - gData.GetGroupTableSort(b) || a.groupID - b.groupID;
+
 export type Rule = (a: TableSortItem, b: TableSortItem) => number;
 
 export const SortRule: Rule = (a, b) => a.gameID - b.gameID || a.sort - b.sort || a.groupID - b.groupID;

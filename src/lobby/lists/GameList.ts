@@ -1,7 +1,6 @@
 import { MayEnter } from '../../betting/admission';
 import { bMobile } from '../../common/device';
 import { PostToTop, SendToGame } from '../../common/frames';
-import { Guard } from '../../common/guard';
 import { session } from '../../common/session';
 import { Effect, PlaySound } from '../../common/sounds';
 import { main } from '../../frame/main';
@@ -9,10 +8,12 @@ import { Protocol } from '../../protocol/protocol';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
 import { IsHiddenInBaht } from '../../ui/bahtRule';
+import { CardMap } from '../../ui/CardMap';
 import { PickedSeat } from '../../ui/SeatList';
+import { SortGroupRule } from '../../ui/sortRules';
 import { viewport } from '../../ui/viewport';
 import { boxes } from '../boxes';
-import { choices, GetHallName } from '../choices';
+import { IsInChosenHall } from '../choices';
 import { lobby_ui_lobby } from '../lobby_ui_lobby';
 import type { TableList } from '../modules';
 import { CardLayoutOf } from './cardLayouts';
@@ -24,15 +25,10 @@ const STAGE_PERIOD = 1000;
 const HOME_DELAY = 500;
 const usualHallBrands = ['pmr', 'qe', 'lumio', 'pf', 'tc', 'ek'];
 
-const CardKey = (gameID: number, groupID: number) => `${gameID}_${groupID}`;
-
-const SortGroupRule = (a: GroupRecord, b: GroupRecord): number =>
-  gData.GetGroupTableSort(a) - gData.GetGroupTableSort(b) || a.groupID - b.groupID;
-
 /** The list of one game's tables, or of two games that share one. */
 export class GameList implements TableList {
   readonly gameIDs: readonly number[];
-  private readonly cards = new Map<string, TableCard>();
+  private readonly cards = new CardMap<TableCard>();
   private siID1?: ReturnType<typeof setInterval>;
 
   constructor(private readonly definition: ListDefinition) {
@@ -45,7 +41,7 @@ export class GameList implements TableList {
 
   Reset(): void {
     clearInterval(this.siID1);
-    this.RemoveCards(() => true);
+    this.cards.RemoveCards(() => true);
   }
 
   ShowPage(): void {
@@ -60,19 +56,19 @@ export class GameList implements TableList {
   }
 
   SetGroupList(gameID?: number): void {
-    this.RemoveCards(({ group }) => !group || !this.IsListed(group));
+    this.cards.RemoveCards(({ group }) => !group || !this.IsListed(group));
     if (gameID === undefined || !gData.myData.liOpenGame.includes(gameID)) return;
     const groups = gData.GetVisibleGroups(gameID).filter((group) => this.IsListed(group));
     let previous: TableCard | undefined;
     for (const group of groups.sort(SortGroupRule)) {
-      const card = this.cards.get(CardKey(gameID, group.groupID)) ?? this.AddCard(group, previous);
+      const card = this.cards.Get(group) ?? this.AddCard(group, previous);
       card.Refresh();
       previous = card;
     }
   }
 
   SetGameInfo(gameID: number, groupID: number): void {
-    this.cards.get(CardKey(gameID, groupID))?.Refresh();
+    this.cards.Get({ gameID, groupID })?.Refresh();
   }
 
   // A refresh finds out for itself what has changed.
@@ -80,14 +76,13 @@ export class GameList implements TableList {
   readonly SetPlayerInfo = this.SetGameInfo;
 
   SetNowBetInfo(gameID: number, groupID: number): void {
-    this.cards.get(CardKey(gameID, groupID))?.RefreshBets();
+    this.cards.Get({ gameID, groupID })?.RefreshBets();
   }
 
   /** It only rests while the lobby is hidden or scrolls, so no way back to the cards can find them frozen. */
   private SetStage(): void {
     if (!main.showNow || !viewport.bRunAnime) return;
-    this.RemoveCards((card) => !card.group);
-    for (const card of this.cards.values()) Guard(() => card.Refresh());
+    this.cards.Refresh();
   }
 
   private OnTableClick({ gameID, group }: TableCard, event: MouseEvent): void {
@@ -108,22 +103,14 @@ export class GameList implements TableList {
   private IsListed(group: GroupRecord): boolean {
     const { hallBrands = usualHallBrands } = this.definition;
     if (!gData.CheckGroupShouldVisible(group) || IsHiddenInBaht(group)) return false;
-    return !choices.hallType || !hallBrands.includes(session.co) || GetHallName(group) === choices.hallType;
+    return IsInChosenHall(group, hallBrands);
   }
 
   private AddCard(group: GroupRecord, previous: TableCard | undefined): TableCard {
     const card = new TableCard(this.definition, group, (clicked, event) => this.OnTableClick(clicked, event));
-    this.cards.set(CardKey(group.gameID, group.groupID), card);
+    this.cards.Set(group, card);
     if (previous) previous.element.after(card.element);
     else boxes.tablesContainer.append(card.element);
     return card;
-  }
-
-  private RemoveCards(IsStale: (card: TableCard) => boolean): void {
-    for (const [key, card] of this.cards) {
-      if (!IsStale(card)) continue;
-      card.Remove();
-      this.cards.delete(key);
-    }
   }
 }

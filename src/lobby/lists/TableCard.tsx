@@ -17,8 +17,8 @@ const shells = {
 export class TableCard implements Watched {
   readonly element: HTMLElement;
   readonly gameID: number;
-  private readonly groupID: number;
-  private readonly groupType: number;
+  readonly groupID: number;
+  readonly groupType: number;
   private readonly layout: CardLayout;
   private face?: CardFace;
 
@@ -62,8 +62,7 @@ export class TableCard implements Watched {
 
   /** Its table, unless that has left the store or become another type of table. */
   get group(): GroupRecord | undefined {
-    const group = gData.GetGroup(this.gameID, this.groupID);
-    return group?.groupType === this.groupType ? group : undefined;
+    return gData.GetSameGroup(this);
   }
 
   Remove(): void {

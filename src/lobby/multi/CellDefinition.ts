@@ -69,8 +69,6 @@ export interface CellDefinition {
   gameClass: string;
   /** Names a kind of table otherwise than after its game. */
   GetGameName?(groupType: number): TextID | undefined;
-  /** Players in baht are not shown the special tables. */
-  bBahtRule?: boolean;
   /** The brands under which it keeps to the chosen hall, where they are not the usual ones. */
   hallBrands?: readonly string[];
   bCommission?: boolean;

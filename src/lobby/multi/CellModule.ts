@@ -1,10 +1,9 @@
-import { session } from '../../common/session';
-import { SPECIAL_TABLE } from '../../games/tableTypes';
 import type { Game } from '../../games/types';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
-import { GetSortItem, SortRule } from '../../ui/sortRules';
-import { choices, GetHallName, hallBrands } from '../choices';
+import { IsHiddenInBaht } from '../../ui/bahtRule';
+import { SortGroupRule } from '../../ui/sortRules';
+import { IsInChosenHall } from '../choices';
 import type { CellDefinition } from './CellDefinition';
 import { GetForm } from './forms';
 import { LiveTable } from './LiveTable';
@@ -32,17 +31,12 @@ export class CellModule {
     return gData
       .GetVisibleGroups(gameID)
       .filter((group) => this.IsListed(group))
-      .map((group) => GetSortItem(group))
-      .sort(SortRule)
+      .sort(SortGroupRule)
       .map(({ groupID }) => this.GetTable(gameID, groupID) ?? this.AddTable(game, groupID));
   }
 
   private IsListed(group: GroupRecord): boolean {
-    if (this.definition.bBahtRule && group.groupType === SPECIAL_TABLE && gData.myData.currencyCode === 'THB') {
-      return false;
-    }
-    const brands = this.definition.hallBrands ?? hallBrands;
-    return !choices.hallType || !brands.includes(session.co) || GetHallName(group) === choices.hallType;
+    return !IsHiddenInBaht(group) && IsInChosenHall(group, this.definition.hallBrands);
   }
 
   private AddTable(game: Game, groupID: number): LiveTable {

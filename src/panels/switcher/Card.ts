@@ -28,8 +28,7 @@ export class Card implements Watched {
 
   /** Its table, unless that has left the store or become another type of table. */
   get group(): GroupRecord | undefined {
-    const group = gData.GetGroup(this.table.gameID, this.table.groupID);
-    return group?.groupType === this.table.groupType ? group : undefined;
+    return gData.GetSameGroup(this.table);
   }
 
   Refresh(): void {

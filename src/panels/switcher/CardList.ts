@@ -1,16 +1,14 @@
-import { Guard } from '../../common/guard';
 import type { Table } from '../../protocol/frameMessages';
 import type { GroupRecord } from '../../protocol/records';
+import { CardMap } from '../../ui/CardMap';
 import { GetSortItem, type Rule } from '../../ui/sortRules';
 import { main_ui_setting_goodroad } from '../settings/goodroad';
 import type { Card } from './Card';
 import { ListedTables } from './tables';
 
-const Key = ({ gameID, groupID }: Table) => `${gameID}_${groupID}`;
-
 /** The cards in a drawer. */
 export class CardList {
-  private readonly cards = new Map<string, Card>();
+  private readonly cards = new CardMap<Card>();
 
   constructor(
     readonly element: HTMLElement,
@@ -19,7 +17,7 @@ export class CardList {
   ) {
     element.addEventListener('click', (event) => {
       const path = event.composedPath();
-      const group = [...this.cards.values()].find((card) => path.includes(card.element))?.group;
+      const group = this.cards.all.find((card) => path.includes(card.element))?.group;
       if (group) OnTableClick(group, event);
     });
   }
@@ -27,26 +25,25 @@ export class CardList {
   /** Lists these games' tables and no others. A card that stays keeps its place and its chips. */
   SetGroupList(gameIDs: readonly number[]): void {
     const groups = ListedTables(gameIDs);
-    this.RemoveCards(({ group }) => !group || !groups.includes(group));
+    this.cards.RemoveCards(({ group }) => !group || !groups.includes(group));
     let previous: Card | undefined;
     for (const group of groups) {
-      previous = this.cards.get(Key(group)) ?? this.Add(group, previous);
+      previous = this.cards.Get(group) ?? this.Add(group, previous);
       previous.Refresh();
     }
   }
 
   SetStage(): void {
-    this.RemoveCards((card) => !card.group);
-    for (const card of this.cards.values()) Guard(() => card.Refresh());
+    this.cards.Refresh();
   }
 
   RefreshCard(table: Table): void {
-    this.cards.get(Key(table))?.Refresh();
+    this.cards.Get(table)?.Refresh();
   }
 
   /** Only the display order changes, so nothing in a card is built again. */
   ChangeTableSortFunc(Rule: Rule): void {
-    const items = [...this.cards.values()].flatMap(({ element, group }) =>
+    const items = this.cards.all.flatMap(({ element, group }) =>
       group ? { element, ...GetSortItem(group, main_ui_setting_goodroad.setGoodroadType) } : [],
     );
     for (const [place, { element }] of items.sort(Rule).entries()) element.style.order = String(place);
@@ -59,24 +56,16 @@ export class CardList {
   }
 
   Clear(): void {
-    this.RemoveCards(() => true);
+    this.cards.RemoveCards(() => true);
   }
 
   private Add(group: GroupRecord, previous: Card | undefined): Card {
     const card = this.Create(group);
-    this.cards.set(Key(group), card);
+    this.cards.Set(group, card);
     if (previous) {
       card.element.style.order = previous.element.style.order;
       previous.element.after(card.element);
     } else this.element.prepend(card.element);
     return card;
-  }
-
-  private RemoveCards(IsStale: (card: Card) => boolean): void {
-    for (const [key, card] of this.cards) {
-      if (!IsStale(card)) continue;
-      card.Remove();
-      this.cards.delete(key);
-    }
   }
 }

@@ -8,7 +8,7 @@ import { dtGameID, LOBBY } from '../../protocol/gameID';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
-import { GetSortItem, SortRule } from '../../ui/sortRules';
+import { SortGroupRule } from '../../ui/sortRules';
 import { main_ui_setting_goodroad } from '../settings/goodroad';
 
 /** The games that are listed together, each with the one it goes by first. */
@@ -37,7 +37,7 @@ export const ListedTables = (gameIDs: readonly number[]): GroupRecord[] =>
     gData
       .GetVisibleGroups(gameID)
       .filter(({ groupType }) => groupType !== SPECIAL_TABLE || gData.myData.currencyCode !== 'THB')
-      .sort((a, b) => SortRule(GetSortItem(a), GetSortItem(b))),
+      .sort(SortGroupRule),
   );
 
 export const IsHere = ({ gameID, groupID }: GroupRecord): boolean =>

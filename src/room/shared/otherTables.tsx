@@ -55,8 +55,7 @@ export function ShowSeconds(counter: HTMLElement, group: GroupRecord): void {
 
 /** The table that an item was built for, unless it has gone or become another kind of table. */
 export function SameTable({ groupID, groupType }: Pick<GroupRecord, 'groupID' | 'groupType'>): GroupRecord | undefined {
-  const group = gData.GetGroup(BACCARAT, groupID);
-  return group?.groupType === groupType ? group : undefined;
+  return gData.GetSameGroup({ gameID: BACCARAT, groupID, groupType });
 }
 
 export function JoinBaccarat(request: Requests[typeof Protocol.JoinTable]): void {

@@ -6,6 +6,7 @@ import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
 import { SecondsLeft } from '../../ui/StageBadge';
 import { ScrollSideways } from '../../ui/scrolling';
+import { SortGroupRule } from '../../ui/sortRules';
 import { roomExtras } from '../extras';
 import { IsSideDocked, Layout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
@@ -21,7 +22,6 @@ const REFRESH_MS = 1000;
 const REFRESHES_PER_SORT = 11;
 
 type Rule = (a: GroupRecord, b: GroupRecord) => number;
-const SortGroupRule: Rule = (a, b) => gData.GetGroupTableSort(a) - gData.GetGroupTableSort(b) || a.groupID - b.groupID;
 const SortBetTimeRule: Rule = (a, b) => SecondsLeft(b) - SecondsLeft(a) || SortGroupRule(a, b);
 
 /** A strip of all the baccarat tables in any room. A tap on one moves the player there. */

@@ -62,7 +62,6 @@ const counters = [
 export const lobby_ui_group_andarBahar_Multiple = new CellModule({
   games: [andarBahar],
   gameClass: 'ab',
-  bBahtRule: true,
   moreParts: { slots: ['repeat'] },
   zones: { phone: sides, classic: sides, list: sides, slots: sides },
   tones: { Andar: 'blue', Bahar: 'red' },

@@ -29,7 +29,6 @@ export const lobby_ui_group_Bac_Multiple = new CellModule({
   games: [baccarat],
   gameClass: 'bac',
   GetGameName: (groupType) => OfGroupType(kinds, groupType),
-  bBahtRule: true,
   bCommission: true,
   bGoodRoads: true,
   minorAreas: pairs,
