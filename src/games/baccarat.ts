@@ -68,19 +68,3 @@ export function DecodeBaccaratBead(code: number): Bead | undefined {
   const result = DecodeResultBits(Math.floor(code / 100));
   return result && { ...result, points: (result.winner === 'SideA' ? code : Math.floor(code / 10)) % 10 };
 }
-
-interface BaccaratHands {
-  banker: CardCode[];
-  player: CardCode[];
-}
-
-/** Reads a round's `resultContent`, such as "b:1,13,;p:22,45". */
-export function DecodeBaccaratHands(resultContent: unknown): BaccaratHands {
-  const hands: BaccaratHands = { banker: [], player: [] };
-  for (const part of typeof resultContent === 'string' ? resultContent.split(';') : []) {
-    const [side, codes] = part.split(':');
-    if (codes === undefined) continue;
-    hands[side === 'b' ? 'banker' : 'player'] = codes.split(',').filter(Boolean).slice(0, 3).map(Number);
-  }
-  return hands;
-}

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { AndarBaharCardPlace, AndarBaharStreakWinner, AndarBaharWinner } from './andarBahar';
-import { BaccaratPoints, baccarat, DecodeBaccaratBead, DecodeBaccaratHands, IsBaccaratAreaClosed } from './baccarat';
+import { BaccaratPoints, baccarat, DecodeBaccaratBead, IsBaccaratAreaClosed } from './baccarat';
 import { DecodeDragonTigerBead, dragonTiger, dragonTiger2, IsDragonTigerAreaClosed } from './dragonTiger';
 import { DecodeResultBits } from './resultBits';
 import type { Game } from './types';
@@ -36,10 +36,7 @@ describe('baccarat', () => {
     [928, { winner: 'SideA', bPairA: true, points: 8 }],
   ])('reads the bead %i', (code, bead) => expect(DecodeBaccaratBead(code)).toMatchObject(bead));
 
-  it('reads the hands of a round record, whatever is missing from it', () => {
-    expect(DecodeBaccaratHands('b:1,13,;p:22,45')).toEqual({ banker: [1, 13], player: [22, 45] });
-    expect(DecodeBaccaratHands('junk;x:1,2,3,4')).toEqual({ banker: [], player: [1, 2, 3] });
-    expect(DecodeBaccaratHands(null)).toEqual({ banker: [], player: [] });
+  it('finds no bead in a code without a result', () => {
     expect(DecodeBaccaratBead(-1)).toBeUndefined();
   });
 
