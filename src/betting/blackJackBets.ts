@@ -35,7 +35,7 @@ export const blackJackRules: GameRules = {
   },
 };
 
-type Decision = 'Split' | 'DoubleH1' | 'DoubleH2' | 'Surrender' | 'Insurance';
+export type Decision = 'Split' | 'DoubleH1' | 'DoubleH2' | 'Surrender' | 'Insurance';
 
 /** Where the player stakes a decision at a seat, as its holder or from behind it. */
 export const DecisionArea = (group: GroupRecord | undefined, seat: number, decision: Decision): number =>
