@@ -7,7 +7,7 @@ import { Mishaps } from './mishaps';
 /** The `data` of a message. Its keys go out in the order in which they are written. */
 export type Data = Record<string, unknown>;
 
-export interface Place {
+interface Place {
   gameID: number;
   groupID: number;
 }

@@ -6,7 +6,7 @@ const DESIGN_RATE = 1920 / 1080;
 /** That browser's bottom bar covers part of the window. */
 const MIUI_HEIGHT = 0.85;
 
-export interface Screen {
+interface Screen {
   width: number;
   height: number;
   bMobile: boolean;

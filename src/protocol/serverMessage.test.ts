@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { Format } from '../common/format';
 import { ReadServerData } from './serverMessage';
 
 test('only 1 counts as success, as a number, a text or true', () => {
@@ -13,5 +12,5 @@ test('keys and values that would throw when they are shown do not get in', () =>
   const data = ReadServerData({ dtMoneyWin: { 1: 5, constructor: 1, valueOf: 2 }, arguments: odd, args: [7, [odd]] });
   expect(Object.entries(data.dtMoneyWin ?? {})).toEqual([['1', 5]]);
   expect(String(data.arguments)).toBe('');
-  expect(Format('{0}:{1}', [data.args].flat())).toBe('7:');
+  expect([data.args].flat().map(String)).toEqual(['7', '']);
 });
