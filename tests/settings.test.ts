@@ -123,6 +123,17 @@ test('a pattern logs in at the next visit, with the password that was changed si
   await expect(page.locator('#verifyPatternBox')).toBeHidden();
 });
 
+test("a visit confined to one room changes the password on the lobby's server", async ({ client, page, server }) => {
+  client.member.bValidPassword = false;
+  await client.Enter({ ui: 4, mode: 'onlydgtg' });
+  await client.DeclineVideo();
+  expect(server.Received(Protocol.LoginBySid, 109)).toEqual([]);
+  await SubmitPasswords(page, demoMember.password, 'abcd', 'abcd');
+  await ExpectMessage(page, /./);
+  expect(client.member.HasPassword('abcd')).toBe(true);
+  await expect.poll(() => server.Received(Protocol.ChangePassword, 102)).toMatchObject([{ bOk: 1 }]);
+});
+
 test('a classic layout stores the login only once a pattern is set, which then logs in', async ({ client, page }) => {
   await client.Open({ ui: 1 });
   await TypeLogin(page, demoMember);

@@ -27,11 +27,20 @@ class Connections {
   private readonly reconnects = new Map<number, number>();
   /** Opened ahead of its use: it says nothing until then. */
   private early?: number;
+  /** Opened for a request, which must outlast the first handshake. */
+  private late?: number;
 
   /** Gets the handshake over while the start-up is busy with other things. */
   OpenEarly(gameID: number): void {
     this.SetWsObj(gameID);
     this.early = gameID;
+  }
+
+  /** Opens a connection that the visit has done without so far, for a request that is about to wait on it. */
+  OpenLate(gameID: number): void {
+    if (this.wsObj.has(gameID)) return;
+    this.SetWsObj(gameID);
+    this.late = gameID;
   }
 
   SetWsObj(gameID: number): void {
@@ -106,7 +115,8 @@ class Connections {
       timings.serverDelayTime = Date.now() - timings.serverDelayStartTime;
     }
     if (gameID === this.early) return;
-    if (gameID === LOBBY || gameID === CHAT) ws.sendDataArray = [];
+    if (gameID === this.late) this.late = undefined;
+    else if (gameID === LOBBY || gameID === CHAT) ws.sendDataArray = [];
     const { sid } = gData.myData;
     if (sid) this.Login(gameID, ReadAccountSid(sid) ?? { sid });
     Notify('Connected', gameID);

@@ -89,6 +89,9 @@ function RelayPasswordChange({ bOk, gameID }: ServerData, frame: unknown): void 
   }
 }
 
+/** Only the lobby's server takes these, so a visit confined to one room connects to it for them. */
+const accountRequests: readonly number[] = [Protocol.ChangePassword, Protocol.ChangeNickname];
+
 const moneyRequests: readonly number[] = [Protocol.PlaceBet, Protocol.SeatAction, Protocol.DealerTip];
 
 /** One that waited for the connection could land in a later round, and one that follows a join at another table. */
@@ -126,6 +129,7 @@ export const router = {
 
   SendToServer(request: ServerRequest): void {
     const { gameID, protocol, data } = request;
+    if (gameID === LOBBY && accountRequests.includes(protocol)) connections.OpenLate(LOBBY);
     const ws = connections.wsObj.get(gameID);
     if (WouldGoAstray(request)) RefuseHere(request);
     else if (!ws) console.log('SendToServer error');
