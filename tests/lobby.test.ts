@@ -239,6 +239,13 @@ test.describe('with other games open to the account', () => {
     await expect.poll(Tiles).toEqual(['btn_game105', 'btn_game199']);
   });
 
+  test("one brand has the multi-table tile only while the lobby's own id is open", async ({ client }) => {
+    await OpenGames(client, [101]);
+    await EnterAsBrand(client, { ui: 0, co: 'pmr' });
+    await expect(client.lobby.locator('#btn_game101')).toBeVisible();
+    await expect(client.lobby.locator('#btn-multiple')).toHaveCount(0);
+  });
+
   test('"onlymultiple" without one of its games says so and stays behind the loading screen', async ({
     client,
     server,

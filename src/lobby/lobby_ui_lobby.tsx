@@ -21,7 +21,17 @@ import { banners } from './screen/banners';
 import { Choice } from './screen/Choice';
 import { electronicGames } from './screen/electronicGames';
 import { IsKeptOnList, LeavesFromList, SetExitBtn } from './screen/exit';
-import { esportsTile, type GameTabEntry, GetRefusal, gameData, lobby_data, MULTI, multiTile } from './screen/gameTabs';
+import {
+  esportsTile,
+  type GameTabEntry,
+  GetRefusal,
+  gameData,
+  IsOpenGame,
+  lobby_data,
+  MULTI,
+  multiTableGames,
+  multiTile,
+} from './screen/gameTabs';
 import { Halls } from './screen/halls';
 import { header } from './screen/header';
 import { HomePage, IsTileOffered } from './screen/homePage';
@@ -174,7 +184,7 @@ class LobbyScreen {
 
   /** The multi-table page is all that this visit is for, and none of its games is open. */
   IsShutOut(): boolean {
-    return session.mode === 'onlymultiple' && [0, 3].includes(session.ui) && !IsTileOffered(multiTile);
+    return session.mode === 'onlymultiple' && [0, 3].includes(session.ui) && !multiTableGames.some(IsOpenGame);
   }
 
   /** Back to the home page, in the layouts that have one. */

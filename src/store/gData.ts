@@ -116,6 +116,11 @@ export class Store {
     return accountType < 2 ? netType !== 0 : accountType === 2 && phoneType !== 0;
   }
 
+  /** One brand opens the multi-table page account by account, under the lobby's own game id. */
+  IsMultiOffered(): boolean {
+    return session.co !== 'pmr' || this.myData.liOpenGame.includes(LOBBY);
+  }
+
   /** The table number to show and to sort by. */
   GetGroupTableSort(group: GroupRecord): number {
     return this.myData.identity === 0 ? group.tableSort2 : group.tableSort;

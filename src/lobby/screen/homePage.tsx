@@ -10,7 +10,7 @@ import { GetLayout } from './layouts';
 import { Strip } from './scrolling';
 
 export function IsTileOffered(entry: GameTabEntry): boolean {
-  if (entry === multiTile) return !GetLayout().bCompact && multiTableGames.some(IsOpenGame);
+  if (entry === multiTile) return !GetLayout().bCompact && multiTableGames.some(IsOpenGame) && gData.IsMultiOffered();
   return IsOpenGame(entry.id[0]) && (entry !== esportsTile || CanEmbedGames());
 }
 

@@ -4,7 +4,7 @@ import { Stage } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import type { ServerData } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
-import { CountTables, GetCategories, IsMultiOffered, WhyEmpty } from './categories';
+import { CountTables, GetCategories, WhyEmpty } from './categories';
 
 function AddTable(gameID: number, groupID: number, more?: ServerData): void {
   const tableDtExtend = { netType: 1, phoneType: 1, netGroupName: 'Jade', phoneGroupName: 'Ruby' };
@@ -56,5 +56,5 @@ test.each([
   expect(GetCategories().map(({ btnID }) => btnID)).toEqual(items.map((item) => `btn_game_item${item}`));
   expect(CountTables(Category('all'))).toBe(2);
   // The lobby's own id is not among this account's open games.
-  expect(IsMultiOffered()).toBe(bMultiOffered);
+  expect(gData.IsMultiOffered()).toBe(bMultiOffered);
 });

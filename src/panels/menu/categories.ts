@@ -1,7 +1,7 @@
 import type { IconName } from '../../art/Icon';
 import { Message } from '../../common/messages';
 import { session } from '../../common/session';
-import { dtGameID, LOBBY } from '../../protocol/gameID';
+import { dtGameID } from '../../protocol/gameID';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
@@ -89,8 +89,6 @@ export function WhyEmpty({ gameIDArr }: Category, hall?: string): number | undef
   const groups = gameIDArr.flatMap((id) => gData.GetVisibleGroups(id));
   return groups.some((group) => !hall || HallOf(group) === hall) ? undefined : Message.Maintenance;
 }
-
-export const IsMultiOffered = (): boolean => session.co !== 'pmr' || gData.myData.liOpenGame.includes(LOBBY);
 
 /** As many as the lobby shows cards for. It has no page for this bar. */
 export function CountTables({ gameIDArr }: Category): number {

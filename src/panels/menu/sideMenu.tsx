@@ -12,16 +12,7 @@ import { LOBBY } from '../../protocol/gameID';
 import { IsDesktopLayout } from '../../protocol/layouts';
 import { gData } from '../../store/gData';
 import { SetChosen } from '../../ui/SetChosen';
-import {
-  type Category,
-  CategoryIDOfGame,
-  CountTables,
-  elec,
-  GetCategories,
-  IsMultiOffered,
-  multi,
-  WhyEmpty,
-} from './categories';
+import { type Category, CategoryIDOfGame, CountTables, elec, GetCategories, multi, WhyEmpty } from './categories';
 import { IsInLobby, IsSingleGameMode } from './place';
 
 const sorts = [
@@ -94,7 +85,8 @@ class SideMenu {
   CheckGameBtn(hall?: string): void {
     for (const { category, button } of this.gameData) {
       if (category.kind === 'tables') button.classList.toggle('open_btn', !WhyEmpty(category, hall));
-      else if (category.kind === 'multi' && main.bOpenZqGame && IsMultiOffered()) button.classList.add('open_btn');
+      else if (category.kind === 'multi' && main.bOpenZqGame && gData.IsMultiOffered())
+        button.classList.add('open_btn');
     }
   }
 
