@@ -232,11 +232,11 @@ test.describe('with other games open to the account', () => {
       });
     });
 
-  test('only open games have a tile, and e-sports is one', async ({ client }) => {
-    await OpenGames(client, [LOBBY, 105, 126, 5001]);
+  test('only open games have a tile, and so do e-sports and sports', async ({ client }) => {
+    await OpenGames(client, [LOBBY, 105, 126, 5001, 5002]);
     await client.Enter({ ui: 0 });
     const Tiles = () => client.lobby.locator('.game-tile').evaluateAll((all) => all.map(({ id }) => id));
-    await expect.poll(Tiles).toEqual(['btn_game105', 'btn_game199']);
+    await expect.poll(Tiles).toEqual(['btn_game105', 'btn_game199', 'btn_game198']);
   });
 
   test("one brand has the multi-table tile only while the lobby's own id is open", async ({ client }) => {

@@ -15,7 +15,7 @@ import { Marquee } from '../ui/Marquee';
 import { boxes } from './boxes';
 import { choices } from './choices';
 import { LoadMulti } from './loadMulti';
-import { ESPORTS, lobby_ui_group_embedGame, SPORTS } from './lobby_ui_group_embedGame';
+import { lobby_ui_group_embedGame, SPORTS } from './lobby_ui_group_embedGame';
 import { modules } from './modules';
 import { banners } from './screen/banners';
 import { Choice } from './screen/Choice';
@@ -31,6 +31,7 @@ import {
   MULTI,
   multiTableGames,
   multiTile,
+  providerTiles,
 } from './screen/gameTabs';
 import { Halls } from './screen/halls';
 import { header } from './screen/header';
@@ -288,8 +289,8 @@ class LobbyScreen {
   }
 
   private Open(entry: GameTabEntry): void {
-    if (entry === esportsTile) {
-      lobby_ui_group_embedGame.ShowPage(ESPORTS);
+    if (providerTiles.includes(entry)) {
+      lobby_ui_group_embedGame.ShowPage(entry.id[0]);
       return;
     }
     const msgID = GetRefusal(entry);

@@ -7,7 +7,7 @@ import { Icon } from '../../art/Icon';
 import { RouletteWheel } from '../../art/Roulette';
 import { PaiGowTile } from '../../art/Tiles';
 import { EncodeCard } from '../../games/cards';
-import { ESPORTS } from '../lobby_ui_group_embedGame';
+import { ESPORTS, SPORTS } from '../lobby_ui_group_embedGame';
 import { MULTI } from './gameTabs';
 
 /** A thing of the game, its distance from the middle, its width and its turn in degrees. Lengths are hundredths of the picture. */
@@ -83,6 +83,7 @@ const pictures: Record<number, { hue: number; Pieces(): Piece[] }> = {
       [<Chip value={1000} />, 38, 26, 27],
     ],
   },
+  [SPORTS]: { hue: 128, Pieces: () => [[<Icon name="sports" class="gold" />, 0, 0, 72]] },
   [ESPORTS]: { hue: 230, Pieces: () => [[<Icon name="trophy" class="gold" />, 0, 0, 72]] },
 };
 

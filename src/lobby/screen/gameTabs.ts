@@ -3,7 +3,7 @@ import { Message } from '../../common/messages';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
-import { ESPORTS } from '../lobby_ui_group_embedGame';
+import { ESPORTS, SPORTS } from '../lobby_ui_group_embedGame';
 
 /** Stands for the multi-table page in a list of game ids. */
 export const MULTI = 0;
@@ -32,6 +32,12 @@ export const esportsTile: GameTabEntry = {
   type: 'sport',
 };
 
+/** Their games are another provider's. */
+export const providerTiles: readonly GameTabEntry[] = [
+  esportsTile,
+  { id: [SPORTS], element_id: 'btn_game198', text: 6226, type: 'sport' },
+];
+
 /** The tiles of the home page. */
 export const lobby_data: readonly GameTabEntry[] = [
   Tile(40, 101),
@@ -51,7 +57,7 @@ export const lobby_data: readonly GameTabEntry[] = [
   Tile(6225, 122),
   Tile(8, 127),
   Tile(6493, 128),
-  esportsTile,
+  ...providerTiles,
 ];
 
 const Tab = (type: string, text: TextID, icon: IconName, ...id: GameTabEntry['id']) => ({

@@ -5,13 +5,13 @@ import { gData } from '../../store/gData';
 import { CanEmbedGames } from '../lobby_ui_group_embedGame';
 import { Choice } from './Choice';
 import { GameArt, GetGameHue } from './GameArt';
-import { esportsTile, type GameTabEntry, IsOpenGame, lobby_data, multiTableGames, multiTile } from './gameTabs';
+import { type GameTabEntry, IsOpenGame, lobby_data, multiTableGames, multiTile, providerTiles } from './gameTabs';
 import { GetLayout } from './layouts';
 import { Strip } from './scrolling';
 
 export function IsTileOffered(entry: GameTabEntry): boolean {
   if (entry === multiTile) return !GetLayout().bCompact && multiTableGames.some(IsOpenGame) && gData.IsMultiOffered();
-  return IsOpenGame(entry.id[0]) && (entry !== esportsTile || CanEmbedGames());
+  return IsOpenGame(entry.id[0]) && (!providerTiles.includes(entry) || CanEmbedGames());
 }
 
 /** A strip of tiles, one for each game that is open to the player. */
@@ -57,7 +57,7 @@ export class HomePage {
       <Choice id={entry.element_id} class="game-tile lit" onClick={() => this.OnChoose(entry)}>
         <GameArt gameID={gameID} />
         <Text id={entry.text} class="game-tile-name" />
-        <span class="game-tile-count" hidden={entry === esportsTile}>
+        <span class="game-tile-count" hidden={providerTiles.includes(entry)}>
           <Icon name="users" />
           {count}
         </span>
