@@ -63,6 +63,39 @@ test('a join that is never answered leads back to the lobby, and the next one ca
   await expect.poll(() => server.Received(Protocol.PlaceBet).length).toBe(1);
 });
 
+for (const fate of ['Refuse', 'Ignore'] as const) {
+  test(`an only-mode whose join meets with "${fate}" shows the lobby's tables`, async ({ client, page, server }) => {
+    server[fate](BAC, Protocol.JoinTable);
+    await client.Open({ sid: client.member.sid, ui: 2, mode: 'onlybac' });
+    await client.Frame(BAC).locator('#container.on').waitFor({ state: 'attached' });
+    await expect.poll(() => server.Received(Protocol.JoinTable).length).toBe(1);
+    if (fate === 'Ignore') await client.Until(() => page.locator('#remind_box.on').isVisible());
+    await ExpectLobby(client);
+    await expect(client.Frame(LOBBY).locator('#container button:visible').first()).toBeVisible();
+  });
+}
+
+test('a login that is never answered is told after a minute, until the way in is found', async ({
+  client,
+  page,
+  server,
+}) => {
+  server.Ignore(BAC, Protocol.LoginBySid);
+  await client.Open({ sid: client.member.sid, ui: 2, mode: 'onlybac' });
+  await expect.poll(() => server.Received(Protocol.LoginBySid, BAC).length).toBe(1);
+  const question = page.locator('#remind_box.on .text_load_reload');
+  await client.Until(async () => {
+    await client.Skip(4000);
+    return question.isVisible();
+  });
+  expect(server.Received(Protocol.LoginBySid, BAC)).toHaveLength(1);
+
+  server.DropSocket(BAC);
+  await client.Until(() => server.Received(Protocol.JoinTable).length === 1);
+  await client.Loaded();
+  await expect(question).toHaveCount(0);
+});
+
 test('a room that loads through a flood of messages still finds its table', async ({ client, page, server }) => {
   await client.Enter({ ui: 2 });
   const flooded = page.locator('#userBalance', { hasText: '777.00' }).waitFor();

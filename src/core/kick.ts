@@ -24,6 +24,7 @@ function EndSession(data: MessageData): void {
   clearTimeout(refusalTimer);
   refusalTimer = undefined;
   main.ForgetSession();
+  loading.StopWaiting();
   PostToTop('CheckMessage', { data, doneFuncStr: 'ReturnToLogin' });
   PostToTop('CloseUI');
 }

@@ -1,5 +1,6 @@
 import { Logo } from '../art/Logo';
 import { WebAddress } from '../common/addresses';
+import { PostToTop } from '../common/frames';
 import { GetRandom, Range } from '../common/numbers';
 import { GetSettings } from '../common/settings';
 import { Text } from '../common/Text';
@@ -7,6 +8,8 @@ import { circleLoadDom, extendContainer } from './containers';
 
 /** The longest that the bar takes to run out, however slowly the frames come. */
 const RUN_OUT_MS = 250;
+/** How long the screen stays up without a word. */
+const PATIENCE_MS = 60_000;
 
 /** The loading screen and the small spinner. A frame's progress cannot be measured, so the bar is simulated. */
 class Loading {
@@ -31,6 +34,8 @@ class Loading {
   private showProcessCount = 0;
   private approach = 0;
   private circleTimeoutID = 0;
+  private patience?: number;
+  private bOffered = false;
 
   get bShow(): boolean {
     return this.box.classList.contains('on');
@@ -59,6 +64,7 @@ class Loading {
     this.box.classList.add('on');
     this.HideCircleLoading();
     this.SetMessage(message);
+    this.patience ??= window.setInterval(() => this.OnOverdue(), PATIENCE_MS);
     if (this.steps.length > 0) return;
     if (!waitSeconds) {
       this.SetProcessCount(99);
@@ -84,11 +90,20 @@ class Loading {
     for (const timer of this.steps.splice(0)) clearTimeout(timer);
   }
 
+  /** The wait is over, or another message has said why it never will be. */
+  StopWaiting(): void {
+    clearInterval(this.patience);
+    if (this.bOffered) PostToTop('HideMessage', { yesString: 'ReloadPage' });
+    this.patience = undefined;
+    this.bOffered = false;
+  }
+
   /** Runs the bar to 100 and closes the screen. */
   Hide(): void {
     if (this.bFrozen) return;
     this.HideCircleLoading();
     this.StopSimulation();
+    this.StopWaiting();
     this.SetProcessCount(100);
   }
 
@@ -101,6 +116,13 @@ class Loading {
   HideCircleLoading(): void {
     clearTimeout(this.circleTimeoutID);
     circleLoadDom.classList.remove('on');
+  }
+
+  /** A server may never answer the login, or have no table to join. The wait goes on behind the question. */
+  private OnOverdue(): void {
+    if (this.bFrozen) return;
+    this.bOffered = true;
+    PostToTop('ShowConfirm', { data: { msgID: 'text_load_reload' }, yesString: 'ReloadPage' });
   }
 
   private SetProcessCount(target: number): void {
