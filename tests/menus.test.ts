@@ -202,6 +202,19 @@ test.describe('on a phone', () => {
     await expect(client.Frame(101).locator('#container')).not.toHaveClass(/cardroad_box/);
   });
 
+  test('a room without a square layout has no view switch, and its own mode is not square', async ({
+    client,
+    page,
+  }) => {
+    await client.Enter({ ui: 5, mode: 'onlybactable' });
+    await client.Post('ChangeIFrame', { gameID: 117 });
+    await client.Frame(117).locator('#container.on').waitFor();
+    await expect(page.locator('#ui5_btn_list')).toBeHidden();
+
+    await client.Enter({ ui: 5, mode: 'onlycaribbeanpoker' });
+    await expect(page.locator('html')).toHaveAttribute('data-ui', '0');
+  });
+
   test('without a lobby connection the signal box probes the game’s', async ({ client, page }) => {
     await client.Enter({ ui: 1, mode: 'onlybac' });
     await DeclineVideo(page);

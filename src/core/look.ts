@@ -1,18 +1,26 @@
 import { LoadLanguageSheet, LoadLayoutSheet, SetTypeClass } from '../common/appearance';
 import { bMobile } from '../common/device';
 import { session } from '../common/session';
-import type { LayoutID } from '../protocol/layouts';
+import { LOBBY } from '../protocol/gameID';
+import { HasEveryLayout, type LayoutID } from '../protocol/layouts';
 import { type Lang, languageTags } from '../texts/texts';
 import { extendContainer, mainContainer } from './containers';
 import { SetCookie } from './cookies';
 import { LoadMessageTable } from './messageTable';
+import { GetModeGame } from './modes';
 
 const onPhone: Partial<Record<LayoutID, LayoutID>> = { 3: 0, 6: 4 };
 const onDesktop: Partial<Record<LayoutID, LayoutID>> = { 0: 3, 4: 6, 7: 6 };
 
-/** The layout that this device gets for the one asked for. The square one needs a mode. */
+/** The square needs a mode, and not that of a room without a square layout: squeezed in, that would be half its size. */
+function CanBeSquare(): boolean {
+  const gameID = GetModeGame() ?? LOBBY;
+  return Boolean(session.mode) && (gameID === LOBBY || HasEveryLayout(gameID));
+}
+
+/** The layout that this device gets for the one asked for. */
 export function LayoutForDevice(ui: LayoutID): LayoutID {
-  if (ui === 5 && !session.mode) return 0;
+  if (ui === 5 && !CanBeSquare()) return 0;
   return (bMobile ? onPhone : onDesktop)[ui] ?? ui;
 }
 

@@ -57,6 +57,9 @@ const buttonOf: Partial<Record<LayoutID, (gameID: number) => string>> = {
 /** The game that the session is confined to, if it is. */
 export const GetOnlyModeGame = (): number | undefined => modeObj.get(session.mode);
 
+/** The game whose room or list the mode opens. */
+export const GetModeGame = (): number | undefined => GetOnlyModeGame() ?? tableModeObj.get(session.mode);
+
 /** Where a session begins. */
 export const GetFirstGame = (): number => GetOnlyModeGame() ?? LOBBY;
 

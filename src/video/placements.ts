@@ -1,6 +1,6 @@
 import { Range } from '../common/numbers';
 import type { VideoPosition, VideoScaling } from '../protocol/frameMessages';
-import type { LayoutID } from '../protocol/layouts';
+import { HasEveryLayout, type LayoutID } from '../protocol/layouts';
 import { VideoStatus } from '../protocol/videoStatus';
 
 export interface Situation {
@@ -183,11 +183,9 @@ const Holds = (entry: Entry, now: Situation) =>
   (entry.tables?.includes(now.groupID) ?? true) &&
   (entry.bSecondVideo ?? now.bSecondVideo) === now.bSecondVideo;
 
-/** The games with layouts 98 and 99. Every other room draws layout 4 for those, and its video must lie to match. */
-const inEveryLayout = [101, 102, 126];
-
 export function FindPlacement(asked: Situation): { position?: VideoPosition; scaling?: VideoScaling } {
-  const now: Situation = asked.ui >= 98 && !inEveryLayout.includes(asked.gameID) ? { ...asked, ui: 4 } : asked;
+  // A room without layouts 98 and 99 draws layout 4 for those, and its video must lie to match.
+  const now: Situation = asked.ui >= 98 && !HasEveryLayout(asked.gameID) ? { ...asked, ui: 4 } : asked;
   const { at, size } = [...(entriesOf[now.gameID] ?? baccarat), ...anyTable].find((entry) => Holds(entry, now)) ?? {};
   return {
     position: at && { xPercent: at[0], yPercent: at[1] },

@@ -11,7 +11,7 @@ import { extendContainer } from '../../core/containers';
 import { frames } from '../../core/frames';
 import { main } from '../../core/main';
 import { LOBBY, LOGIN_PAGE } from '../../protocol/gameID';
-import { IsDesktopLayout, type LayoutID } from '../../protocol/layouts';
+import { HasEveryLayout, IsDesktopLayout, type LayoutID } from '../../protocol/layouts';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
@@ -113,7 +113,8 @@ class Menu {
     this.exitButton.hidden = !IsInLobby() || !CanLeave();
     // A mode has no lobby to go back to: there the button leaves, if there is somewhere to leave to.
     this.lobbyButton.hidden = !IsInRoom() || Boolean(session.mode && !session.returnurl);
-    this.viewSwitch.element.hidden = !IsInRoom();
+    // A room that draws a stand-in for the square has no such views.
+    this.viewSwitch.element.hidden = !HasEveryLayout(main.nowGameID);
     this.peopleBox.hidden = (session.ui === 4 || session.ui === 7) && !IsInLobby();
     this.buttons?.Refresh();
     if (IsInLobby()) frames.Post(LOBBY, 'HideHallBtns');

@@ -68,7 +68,6 @@ export class VideoView implements RoomModule {
   readonly delayedMessages: ServerHandlers = { [Protocol.RoundScore]: () => this.HideVideo() };
   readonly frameMessages: Handlers<ToFrame> = {
     CancelVideoFloat: () => this.CancelVideoFloat(),
-    SetShowType: ({ type }) => this.SetView(type === 'video_box'),
     // The answer to this starts the video in the top window's idea of the view, which a join sets back.
     SetVideoState: () => main.tick.funArr.push(() => this.views === 'switch' && this.TellView()),
   };

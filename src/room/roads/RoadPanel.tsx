@@ -66,7 +66,6 @@ export class RoadPanel extends RoadModule {
   constructor(private readonly options: RoadOptions) {
     super();
     sidePanels.openFunArr.push(() => this.SetHistoryDisplay(true));
-    this.frameMessages.SetShowType = ({ type }) => this.SetHistoryDisplay(type !== 'cardroad_box');
   }
 
   Init(): void {
