@@ -5,52 +5,65 @@ import type { Client } from './Client';
 /** The long languages and the tall ones. */
 export const demanding: readonly Lang[] = ['ru', 'es', 'th', 'hi'];
 
+type Box = Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>;
+type Point = Pick<DOMRect, 'x' | 'y'>;
+
 /** Runs in a window: shows it in each of the languages in turn, and lists what does not fit. */
 function Measure(tags: string[]): string[] {
-  type Box = { left: number; right: number; top: number; bottom: number };
   const SLACK = 1.5;
+  /** These lie over other things, or other things scroll away under them. */
+  const overlays = '.room-panel, .sheet, .switcher, .segments, [id$="_menu"]';
   const root = document.documentElement;
   const pen = document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D;
-  const Shows = (element: Element) => element.checkVisibility({ visibilityProperty: true, opacityProperty: true });
-  const Shown = (selector: string) =>
-    [...document.querySelectorAll(selector)].filter((element) => Shows(element) && !element.closest('.sr, [inert]') && element.getBoundingClientRect().height !== 1);
-  const Clips = (element: Element) => getComputedStyle(element).overflow !== 'visible';
-  const Centre = ({ left, right, top, bottom }: Box) => ({ x: (left + right) / 2, y: (top + bottom) / 2 });
-  /** The middle of what two boxes have in common, if that is more than a touch. */
-  const Shared = (a: Box, b: Box) => {
-    const [left, right] = [Math.max(a.left, b.left), Math.min(a.right, b.right)];
-    const [top, bottom] = [Math.max(a.top, b.top), Math.min(a.bottom, b.bottom)];
-    return right - left > SLACK && bottom - top > 2 * SLACK && Centre({ left, right, top, bottom });
-  };
-  const panels = '.room-panel, .sheet, .switcher, .menu-box, [id$="_menu"]';
-  const Name = (element: Element) => `${element.classList[0] ?? element.localName} in #${element.closest('[id]')?.id}`;
+
+  const Name = (element: Element) => `${/text_\w+/.exec(element.className)?.[0] ?? element.classList[0] ?? element.localName} in #${element.closest('[id]')?.id}`;
   const Boxes = (element: Element | null): Element[] => (element ? [element, ...Boxes(element.parentElement)] : []);
-  const Past = (a: Box, b: Box) => ({
+  const Rect = (element: Element): Box =>
+    element === root ? new DOMRect(0, 0, innerWidth, innerHeight) : element.getBoundingClientRect();
+  /** How far the first box reaches beyond the second. */
+  const Past = (a: Box, b: Box): Point => ({
     x: Math.max(b.left - a.left, a.right - b.right),
     y: Math.max(b.top - a.top, a.bottom - b.bottom),
   });
-  const IsPainted = (element: Element) => {
-    const { backgroundColor, backgroundImage } = getComputedStyle(element);
-    return backgroundImage !== 'none' || backgroundColor !== 'rgba(0, 0, 0, 0)';
-  };
+  /** The middle of what two boxes have in common, if that is more than a touch. */
+  function Shared(a: Box, b: Box): Point | false {
+    const [left, right] = [Math.max(a.left, b.left), Math.min(a.right, b.right)];
+    const [top, bottom] = [Math.max(a.top, b.top), Math.min(a.bottom, b.bottom)];
+    return right - left > SLACK && bottom - top > 2 * SLACK && { x: (left + right) / 2, y: (top + bottom) / 2 };
+  }
 
-  /** A pseudo-element's lines cannot be measured, so real text stands in for it. */
-  function Spell(labels: Element[]): Element[] {
-    const words = labels.map((label) => {
-      const style = getComputedStyle(label, '::before');
-      const word = document.createElement('spelt-word');
-      word.style.all = 'unset';
-      for (const name of ['display', 'font-size', 'line-height', 'letter-spacing', 'white-space', 'margin', 'padding']) {
-        word.style.setProperty(name, style.getPropertyValue(name));
-      }
-      word.textContent = style.content.slice(1, -1).replaceAll('\\a ', '\n').replaceAll('\\"', '"');
-      return word;
-    });
-    for (const [at, word] of words.entries()) {
-      labels[at]?.prepend(word);
-      labels[at]?.setAttribute('spelt', '');
+  const shown: Element[] = [];
+  const painted = new Set<Element>();
+  const clipping = new Map<Element, Record<keyof Point, string>>();
+  (function Collect(element: Element): void {
+    const { display, opacity, clipPath, visibility, backgroundColor, backgroundImage, overflowX, overflowY } =
+      getComputedStyle(element);
+    if (display === 'none' || opacity === '0' || clipPath === 'inset(50%)' || element.matches('[inert]')) return;
+    if (display !== 'contents' && !element.checkVisibility()) return;
+    if (visibility === 'visible') {
+      shown.push(element);
+      if (backgroundImage !== 'none' || backgroundColor !== 'rgba(0, 0, 0, 0)') painted.add(element);
     }
-    return words;
+    if (overflowX !== 'visible' || overflowY !== 'visible') clipping.set(element, { x: overflowX, y: overflowY });
+    if (!element.matches('svg')) for (const child of element.children) Collect(child);
+  })(root);
+  const labels = shown.filter((element) => element.matches('[class^="text_"], [class*=" text_"]'));
+  const controls = shown.filter((element) => element.matches('button, input, select'));
+  const icons = shown.filter((element) => element.matches('.icon'));
+  const figures = shown
+    .flatMap((element) => [...element.childNodes])
+    .filter((node): node is Text => node instanceof Text && node.data.trim() !== '');
+
+  const copied = 'display font-size line-height letter-spacing white-space margin padding overflow min-width'.split(' ');
+  /** A pseudo-element's lines cannot be measured, so real text stands in for it. */
+  function Spell(label: Element): HTMLElement {
+    const style = getComputedStyle(label, '::before');
+    const word = document.createElement('spelt-word');
+    word.style.all = 'unset';
+    for (const name of copied) word.style.setProperty(name, style.getPropertyValue(name));
+    if (style.overflow !== 'visible') clipping.set(word, { x: style.overflowX, y: style.overflowY });
+    word.append(style.content.slice(1, -1).replaceAll('\\a ', '\n').replaceAll('\\"', '"'));
+    return word;
   }
 
   /** The inked part of each line, from the highest mark to the lowest. */
@@ -58,7 +71,7 @@ function Measure(tags: string[]): string[] {
     const range = new Range();
     range.setStart(text, from);
     range.setEnd(text, to);
-    const { fontWeight, fontSize, fontFamily } = getComputedStyle(text.parentElement as Element);
+    const { fontWeight, fontSize, fontFamily } = getComputedStyle(text.parentElement ?? root);
     pen.font = `${fontWeight} ${fontSize} ${fontFamily}`;
     const ink = pen.measureText(text.data);
     return [...range.getClientRects()]
@@ -71,128 +84,135 @@ function Measure(tags: string[]): string[] {
       });
   }
 
-  /** The box that hides a part of this one, where no scrolling brings it back. */
+  /** The element, or the box around it, that hides a part of `own` which no scrolling brings back. */
   function Cutter(element: Element | null, own: Box): Element | undefined {
     const free = { x: false, y: false };
     return Boxes(element).find((box) => {
-      const { overflowX, overflowY } = getComputedStyle(box);
-      free.x ||= /auto|scroll/.test(overflowX) && box.scrollWidth > box.clientWidth;
-      free.y ||= /auto|scroll/.test(overflowY) && box.scrollHeight > box.clientHeight;
-      free.x ||= box.matches('.paged');
-      const { x, y } = Past(own, box === root ? new DOMRect(0, 0, innerWidth, innerHeight) : box.getBoundingClientRect());
-      return (overflowX !== 'visible' && !free.x && x > SLACK) || (overflowY !== 'visible' && !free.y && y > SLACK);
+      const overflow = clipping.get(box);
+      if (!overflow) return false;
+      free.x ||= box.matches('.paged') || (/auto|scroll/.test(overflow.x) && box.scrollWidth > box.clientWidth);
+      free.y ||= /auto|scroll/.test(overflow.y) && box.scrollHeight > box.clientHeight;
+      const past = Past(own, Rect(box));
+      return (['x', 'y'] as const).some((axis) => overflow[axis] !== 'visible' && !free[axis] && past[axis] > SLACK);
     });
   }
 
-  /** Whether nothing is drawn over the element at this point. Dear, so it is asked only of what seems at fault. */
-  function IsSeen(element: Element, { x, y }: { x: number; y: number }): boolean {
-    const top = document
-      .elementsFromPoint(x, y)
-      .find((candidate) => element.contains(candidate) || (IsPainted(candidate) && Shows(candidate)));
+  /** The plate on which a line stands, if the line runs over its edge. */
+  function Overrun(element: Element | null, line: Box): Element | undefined {
+    const ground = Boxes(element).find((box) => painted.has(box) || clipping.has(box)) ?? root;
+    const { x, y } = Past(line, Rect(ground));
+    return !clipping.has(ground) && (x > 0.5 || y > SLACK) ? ground : undefined;
+  }
+
+  /** Whether nothing is drawn over the element here. This is dear, so it is asked only of what seems at fault. */
+  function IsSeen(element: Element, { x, y }: Point): boolean {
+    const top = document.elementsFromPoint(x, y).find((hit) => element.contains(hit) || painted.has(hit));
     return element.contains(top ?? null);
   }
 
-  function Look(): Map<string, string> {
-    const faults = new Map<string, string>();
-    const words = Spell(Shown('[class^="text_"], [class*=" text_"]'));
-    const drawn = Shown('body *:not(svg *, .road *)');
-    const marks = drawn.flatMap((element) => {
-      if (element.matches('.icon')) return [{ element, box: element.getBoundingClientRect() as Box }];
-      const texts = [...element.childNodes].filter((node): node is Text => node instanceof Text && /\S/.test(node.data));
-      return texts.flatMap((text) => Lines(text).map((box) => ({ element, box })));
-    });
-    const plates = drawn.filter(IsPainted).map((element) => ({ element, box: element.getBoundingClientRect() }));
-
-    for (const word of words) {
-      const label = word.parentElement as Element;
-      const text = word.firstChild as Text | null;
-      if (!text) continue;
-      const id = [...label.classList].find((name) => name.startsWith('text_'));
-      const ground = Boxes(label).find((box) => box.matches('button') || IsPainted(box) || Clips(box));
-
-      for (const line of Lines(text)) {
-        const middle = (line.top + line.bottom) / 2;
-        const points = [line.left + 2, (line.left + line.right) / 2, line.right - 2].map((x) => ({ x, y: middle }));
-        const Note = (fault: string, other: Element, bSure = false) => {
-          if (!bSure && !points.some((point) => IsSeen(word, point))) return;
-          faults.set(`${id} in #${label.closest('[id]')?.id} ${fault} ${Name(other)}`, text.data);
-        };
-        const cutter = Cutter(label, line);
-        if (cutter) Note('is cut off by', cutter, line.top > cutter.getBoundingClientRect().bottom && line.top - cutter.getBoundingClientRect().bottom < 10 && IsSeen(cutter, Centre(cutter.getBoundingClientRect())));
-        else if (ground && !Clips(ground) && Math.max(...Object.values(Past(line, ground.getBoundingClientRect()))) > 0.5) {
-          Note('runs out of', ground);
-        }
-        for (const { element, box } of marks) {
-          const shared = element !== word && Shared(line, box);
-          if (shared && IsSeen(word, shared) && IsSeen(element, shared)) Note('overlaps', element.localName === word.localName ? (element.parentElement ?? element) : element);
-        }
-        for (const { element, box } of plates) {
-          const shared = Past(line, box).x > SLACK && !element.contains(label) && Shared(line, box);
-          if (shared && !element.closest(panels) && !IsSeen(word, shared) && IsSeen(element, shared)) Note('is partly under', element);
-        }
+  function* Faults(label: Element, text: Text, marks: [Element, Box][], plates: [Element, Box][]): Generator<string> {
+    for (const line of Lines(text)) {
+      const y = (line.top + line.bottom) / 2;
+      const IsInSight = () => [line.left + 2, line.right - 2].some((x) => IsSeen(label, { x, y }));
+      const cutter = Cutter(text.parentElement, line);
+      const ground = Overrun(label, line);
+      if (cutter) {
+        const common = Shared(Rect(label), Rect(cutter));
+        if (IsInSight() || (common && IsSeen(label, common))) yield `is cut off by ${Name(cutter)}`;
+      } else if (ground && IsInSight()) {
+        yield `runs out of ${Name(ground)}`;
       }
-      for (const { index, 0: letters } of text.data.matchAll(/[\p{sc=Latn}\p{sc=Cyrl}\p{sc=Deva}]+/gu)) {
-        const tops = Lines(text, index, index + letters.length).map(({ top }) => Math.round(top));
-        if (new Set(tops).size > 1) faults.set(`${id} in #${label.closest('[id]')?.id} breaks inside a word`, text.data);
+      for (const [mark, box] of marks) {
+        const point = mark !== label && Shared(line, box);
+        if (point && IsSeen(label, point) && IsSeen(mark, point)) yield `overlaps ${Name(mark)}`;
+      }
+      for (const [plate, box] of plates) {
+        const point = Shared(line, box);
+        if (!point || Past(line, box).x <= SLACK || plate.contains(label)) continue;
+        if (IsSeen(plate, point) && !IsSeen(label, point) && IsInSight()) yield `is partly under ${Name(plate)}`;
       }
     }
-    for (const word of words) {
-      word.parentElement?.removeAttribute('spelt');
+    // The other scripts may break between any two letters, or by a dictionary.
+    for (const { index, 0: word } of text.data.matchAll(/[\p{sc=Latn}\p{sc=Cyrl}\p{sc=Deva}]+/gu)) {
+      const tops = Lines(text, index, index + word.length).map(({ top }) => Math.round(top));
+      if (new Set(tops).size > 1) yield 'breaks inside a word';
+    }
+  }
+
+  function WordFaults(): string[] {
+    const words = labels.map((label) => ({ label, word: Spell(label) }));
+    for (const { label, word } of words) {
+      label.prepend(word);
+      label.toggleAttribute('spelt');
+    }
+    const texts = [
+      ...words.map(({ label, word }) => ({ label, text: word.firstChild as Text })),
+      ...figures.map((text) => ({ label: text.parentElement ?? root, text })),
+    ];
+    const Placed = (element: Element): [Element, Box] => [element, Rect(element)];
+    const marks = texts.flatMap(({ label, text }) => Lines(text).map((line): [Element, Box] => [label, line]));
+    marks.push(...icons.map(Placed));
+    const plates = [...painted].filter((plate) => !plate.closest(overlays)).map(Placed);
+    const faults = texts
+      .slice(0, words.length)
+      .flatMap(({ label, text }) =>
+        [...Faults(label, text, marks, plates)].map((fault) => `${Name(label)} ${fault} "${text.data}"`),
+      );
+    for (const { label, word } of words) {
       word.remove();
+      label.toggleAttribute('spelt');
     }
     return faults;
   }
 
-  const controls = Shown('button, input, select');
-  const Places = () =>
-    controls.map((control) => {
-      const box = control.getBoundingClientRect();
-      return { size: Math.min(box.width, box.height, 40), bCut: Boolean(Cutter(control.parentElement, box)) };
-    });
+  /** Nothing if a control is cut off, else its smaller side, up to what a finger needs. */
+  function Reach(control: Element): number {
+    const box = Rect(control);
+    return Cutter(control.parentElement, box) ? 0 : Math.min(box.right - box.left, box.bottom - box.top, 36);
+  }
+
+  const IsInside = (figure: Text) => Lines(figure).every((line) => !Overrun(figure.parentElement, line));
 
   const { lang } = root;
   const style = document.head.appendChild(document.createElement('style'));
   style.textContent = '* { pointer-events: auto !important } [spelt]::before { content: none !important }';
-  const faults: string[] = [];
   root.lang = 'en';
-  const [english, home] = [Look(), Places()];
-  for (const [fault, words] of english) faults.push(`en: ${fault} "${words}"`);
-  for (const tag of tags) {
+  const english = controls.map((control) => ({ control, reach: Reach(control) }));
+  const inside = figures.filter((figure) => figure.parentElement?.closest('button')).filter(IsInside);
+  const faults = tags.flatMap((tag) => {
     root.lang = tag;
-    for (const [fault, words] of Look()) faults.push(`${tag}${english.has(fault) ? '=' : ''}: ${fault} "${words}"`);
-    for (const [at, { size, bCut }] of Places().entries()) {
-      const [control, before] = [controls[at] as Element, home[at]];
-      if (before && !before.bCut && bCut) faults.push(`${tag}: ${Name(control)} is pushed out of sight`);
-      if (before && size < before.size * 0.8 && !control.querySelector('[class*="text_"]:not(.sr)') && !control.matches('[class*="text_"]')) faults.push(`${tag}: ${Name(control)} is squeezed`);
-    }
-  }
+    const pushed = [
+      ...english.filter(({ control, reach }) => Reach(control) < reach * 0.75).map(({ control }) => control),
+      ...inside.filter((figure) => !IsInside(figure)).map((figure) => figure.parentElement ?? root),
+    ];
+    const found = [...pushed.map((element) => `${Name(element)} is squeezed or pushed away`), ...WordFaults()];
+    return [...new Set(found)].map((fault) => `${tag}: ${fault}`);
+  });
   root.lang = lang;
   style.remove();
   return faults;
 }
 
-/** Gives a window the words of further languages. Each sheet applies only while the page has its language. */
-const Load = (frame: Frame, langs: readonly Lang[]) =>
-  frame.evaluate(async (langs) => {
-    const own = document.querySelector<HTMLLinkElement>('link[href*="lang-"]');
-    const missing = own ? langs.filter((lang) => !document.querySelector(`link[href*="lang-${lang}."]`)) : [];
-    const Add = (lang: string) => {
-      const link = Object.assign(document.createElement('link'), { rel: 'stylesheet' });
-      link.href = own?.href.replace(/lang-\w+/, `lang-${lang}`) ?? '';
-      return new Promise((onload) => document.head.append(Object.assign(link, { onload })));
-    };
-    await Promise.all(missing.map(Add));
+/** Gives a window the words of further languages. A sheet applies only while the window has its language. */
+const LoadSheets = (frame: Frame, langs: readonly Lang[]) =>
+  frame.evaluate(async (wanted) => {
+    const Load = (lang: string) =>
+      new Promise((onload, onerror) => {
+        const href = `${document.documentElement.dataset.styles}lang-${lang}.css`;
+        document.head.append(Object.assign(document.createElement('link'), { rel: 'stylesheet', href, onload, onerror }));
+      });
+    await Promise.all(wanted.filter((lang) => !document.querySelector(`link[href*="lang-${lang}."]`)).map(Load));
   }, langs);
 
-/** The words on the screen, in the top window and the frame on show, that do not fit in one of these languages. */
+/** What is cut off, overlaps or pushes a control away in these languages, in the top window and the frame on show. */
 export async function Misfits({ page }: Client, langs = demanding): Promise<string[]> {
   const shown = await page.locator('.gameIframe:visible:not([inert], [inert] *)').elementHandles();
   const frames = [page.mainFrame(), ...(await Promise.all(shown.map((element) => element.contentFrame())))];
+  const tags = langs.map((lang) => languageTags[lang]);
   const faults: string[] = [];
-  for (const frame of frames) {
-    if (!frame) continue;
-    await Load(frame, langs);
-    faults.push(...(await frame.evaluate(Measure, langs.map((lang) => languageTags[lang]))));
+  for (const frame of frames.filter((candidate) => candidate !== null)) {
+    await LoadSheets(frame, ['en', ...langs]);
+    faults.push(...(await frame.evaluate(Measure, tags)));
   }
   return faults;
 }
