@@ -16,6 +16,14 @@ export interface RoomUnderTest {
   Prepare?(room: FrameLocator, client: Client): Promise<void>;
 }
 
+/** Goes from the lobby or another room to a game's first table. */
+export async function JoinTable(client: Client, gameID: number): Promise<void> {
+  await client.Post('ChangeIFrame', { gameID });
+  await client.Post('SendToServer', { gameID, protocol: Protocol.JoinTable, data: { groupID: 1 } });
+  await client.Frame(gameID).locator('#container[data-group="1"]').waitFor();
+  await client.Loaded();
+}
+
 /** Goes to a game's first table while it takes bets, and declines the video that an only-mode asks about. */
 export async function EnterRoom(
   client: Client,
@@ -29,10 +37,7 @@ export async function EnterRoom(
     await client.DeclineVideo();
   } else {
     await client.Enter({ ui });
-    await client.Post('ChangeIFrame', { gameID });
-    await client.Post('SendToServer', { gameID, protocol: Protocol.JoinTable, data: { groupID: 1 } });
-    await client.Frame(gameID).locator('#container[data-group="1"]').waitFor();
-    await client.Loaded();
+    await JoinTable(client, gameID);
   }
   await client.DismissSwitcher(ui);
   return client.Frame(gameID);

@@ -1,22 +1,21 @@
-import type { Frame } from '@playwright/test';
+import type { FrameLocator, Page } from '@playwright/test';
 import { type Lang, languageTags } from '../../src/texts/texts';
-import type { Client } from './Client';
 
 /** The long languages and the tall ones. */
-export const demanding: readonly Lang[] = ['ru', 'es', 'th', 'hi'];
+const demanding: readonly Lang[] = ['ru', 'es', 'th', 'hi'];
 
 type Box = Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>;
 type Point = Pick<DOMRect, 'x' | 'y'>;
 
 /** Runs in a window: shows it in each of the languages in turn, and lists what does not fit. */
-function Measure(tags: string[]): string[] {
+function Measure(root: HTMLElement, tags: string[]): string[] {
   const SLACK = 1.5;
   /** These lie over other things, or other things scroll away under them. */
   const overlays = '.room-panel, .sheet, .switcher, .segments, [id$="_menu"]';
-  const root = document.documentElement;
   const pen = document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D;
 
-  const Name = (element: Element) => `${/text_\w+/.exec(element.className)?.[0] ?? element.classList[0] ?? element.localName} in #${element.closest('[id]')?.id}`;
+  const Name = (element: Element) =>
+    `${/text_\w+/.exec(element.className)?.[0] ?? element.classList[0] ?? element.localName} in #${element.closest('[id]')?.id}`;
   const Boxes = (element: Element | null): Element[] => (element ? [element, ...Boxes(element.parentElement)] : []);
   const Rect = (element: Element): Box =>
     element === root ? new DOMRect(0, 0, innerWidth, innerHeight) : element.getBoundingClientRect();
@@ -32,6 +31,10 @@ function Measure(tags: string[]): string[] {
     return right - left > SLACK && bottom - top > 2 * SLACK && { x: (left + right) / 2, y: (top + bottom) / 2 };
   }
 
+  // Things are measured where they come to rest.
+  for (const move of document.getAnimations()) {
+    if (Number(move.effect?.getComputedTiming().endTime) < 1000) move.finish();
+  }
   const shown: Element[] = [];
   const painted = new Set<Element>();
   const clipping = new Map<Element, Record<keyof Point, string>>();
@@ -54,7 +57,9 @@ function Measure(tags: string[]): string[] {
     .flatMap((element) => [...element.childNodes])
     .filter((node): node is Text => node instanceof Text && node.data.trim() !== '');
 
-  const copied = 'display font-size line-height letter-spacing white-space margin padding overflow min-width'.split(' ');
+  const copied = 'display font-size line-height letter-spacing white-space margin padding overflow min-width'.split(
+    ' ',
+  );
   /** A pseudo-element's lines cannot be measured, so real text stands in for it. */
   function Spell(label: Element): HTMLElement {
     const style = getComputedStyle(label, '::before');
@@ -193,26 +198,22 @@ function Measure(tags: string[]): string[] {
   return faults;
 }
 
-/** Gives a window the words of further languages. A sheet applies only while the window has its language. */
-const LoadSheets = (frame: Frame, langs: readonly Lang[]) =>
-  frame.evaluate(async (wanted) => {
-    const Load = (lang: string) =>
-      new Promise((onload, onerror) => {
-        const href = `${document.documentElement.dataset.styles}lang-${lang}.css`;
-        document.head.append(Object.assign(document.createElement('link'), { rel: 'stylesheet', href, onload, onerror }));
-      });
-    await Promise.all(wanted.filter((lang) => !document.querySelector(`link[href*="lang-${lang}."]`)).map(Load));
-  }, langs);
+/** Runs in a window: gives it the words of further languages. A sheet applies only while the window has its language. */
+async function LoadSheets(root: HTMLElement, langs: string[]): Promise<void> {
+  const Load = (lang: string) =>
+    new Promise((onload, onerror) => {
+      const href = `${root.dataset.styles}lang-${lang}.css`;
+      document.head.append(Object.assign(document.createElement('link'), { rel: 'stylesheet', href, onload, onerror }));
+    });
+  await Promise.all(langs.filter((lang) => !root.querySelector(`link[href*="lang-${lang}."]`)).map(Load));
+}
 
-/** What is cut off, overlaps or pushes a control away in these languages, in the top window and the frame on show. */
-export async function Misfits({ page }: Client, langs = demanding): Promise<string[]> {
-  const shown = await page.locator('.gameIframe:visible:not([inert], [inert] *)').elementHandles();
-  const frames = [page.mainFrame(), ...(await Promise.all(shown.map((element) => element.contentFrame())))];
-  const tags = langs.map((lang) => languageTags[lang]);
-  const faults: string[] = [];
-  for (const frame of frames.filter((candidate) => candidate !== null)) {
-    await LoadSheets(frame, ['en', ...langs]);
-    faults.push(...(await frame.evaluate(Measure, tags)));
-  }
-  return faults;
+/** What is cut off, overlaps or pushes a control away in one window, the top one or a frame, in these languages. */
+export async function Misfits(window: Page | FrameLocator, langs = demanding): Promise<string[]> {
+  const root = window.locator('html');
+  await root.evaluate(LoadSheets, ['en', ...langs]);
+  return root.evaluate(
+    Measure,
+    langs.map((lang) => languageTags[lang]),
+  );
 }

@@ -853,7 +853,7 @@ export const hi: Catalogue = {
   room_zoom_road: 'रोड बड़ा करें',
   rou_007: '007',
   rou_color: 'लाल / काला',
-  rou_column: 'कॉलम ',
+  rou_column: 'कॉ',
   rou_explain: 'यह दांव कैसे लगता है',
   rou_mark_black: 'क',
   rou_mark_red: 'ल',

@@ -1,0 +1,89 @@
+import type { FrameLocator, Page } from '@playwright/test';
+import { baccaratPhone } from '../src/games/baccarat';
+import { games } from '../src/games/games';
+import { Stage } from '../src/protocol/gameID';
+import { type Lang, languages, languageTags } from '../src/texts/texts';
+import { expect, screens, test } from './support/fixtures';
+import { Choose, CloseMenu } from './support/menus';
+import { Settle, Tap, TryTap } from './support/reach';
+import { seats } from './support/roomRounds';
+import { JoinTable } from './support/rooms';
+import { Misfits } from './support/words';
+
+const ExpectFit = async (place: string, window: Page | FrameLocator, langs?: readonly Lang[]) =>
+  expect.soft(await Misfits(window, langs), place).toEqual([]);
+
+const panels = ['rank', 'chipsSetting', 'goodroadSetting', 'music'];
+const rooms = [...games.keys()].filter((gameID) => gameID !== baccaratPhone.id);
+/** A visit takes in several rooms, as opening the client costs more than measuring one. */
+const tours = [0, 1, 2].map((tour) => rooms.filter((_, at) => at % 3 === tour));
+
+for (const { screen, ui } of seats) {
+  test.describe(() => {
+    test.use({ ...screens[screen], contextOptions: { reducedMotion: 'reduce' } });
+    test.slow();
+
+    test(`${screen}: the words fit the login page, the lobby, the menus and the multi-table page`, async ({
+      client,
+      page,
+    }) => {
+      const { lobby } = client;
+      await client.Open({ ui });
+      await page.locator('#btn-login').waitFor();
+      await ExpectFit('login', page, languages);
+      await client.Enter({ ui });
+      await lobby.locator('.table-card').first().waitFor();
+      for (const lang of languages) {
+        await client.Post('SetLang', { lang });
+        await expect(lobby.locator('html')).toHaveAttribute('lang', languageTags[lang]);
+      }
+      await ExpectFit('lobby', lobby, languages);
+
+      await page.locator('#set_btn').click();
+      await ExpectFit('menu', page, languages);
+      for (const panel of panels) {
+        await Choose(page, `menu_ver2_${panel}`);
+        await page.locator('.dialog.on :is(.line:not(.head), .dialog-body > :not(.tabs))').first().waitFor();
+        await ExpectFit(panel, page);
+        await page.locator('.dialog.on header > .close_btn').click();
+      }
+      if (await page.locator('.menu-box').isVisible()) await CloseMenu(page);
+
+      await (screen === 'desktop' ? page.locator('#btn_game_item6') : lobby.locator('#game_btn_multi')).click();
+      await lobby.locator('.multi-cell [id$="_confirm"]').first().waitFor();
+      await ExpectFit('multi-table', lobby);
+      if (screen !== 'desktop') return;
+      await lobby.locator('#fixed_multi_table_btn2').click();
+      await lobby.locator('.eight_table').waitFor();
+      await ExpectFit('eight tables', lobby);
+    });
+
+    for (const tour of tours) {
+      test(`${screen}: the words fit games ${tour.join(', ')} while betting and settling`, async ({
+        client,
+        page,
+        server,
+      }) => {
+        await client.Enter({ ui });
+        for (const gameID of tour) {
+          const [room, table] = [client.Frame(gameID), server.Table(gameID)];
+          await JoinTable(client, gameID);
+          table.ToBetting();
+          await Settle(room);
+          await TryTap(room, '.enterTableBtn');
+          await Tap(room, '[data-betid]');
+          await Tap(room, '#bet_btn');
+          await room.locator('[data-betid] .art-stack:not(.pending)').first().waitFor({ state: 'attached' });
+          await client.HoldClock();
+          await ExpectFit(`betting in ${gameID}`, room);
+
+          table.ToStage(Stage.Result);
+          await client.Until(() => room.locator('#settlement_box.on').isVisible());
+          await ExpectFit(`settling in ${gameID}`, room);
+          await page.clock.resume();
+        }
+        await ExpectFit('the bars over a room', page);
+      });
+    }
+  });
+}
