@@ -5,7 +5,7 @@ import { Stage } from '../src/protocol/gameID';
 import { type Lang, languages, languageTags } from '../src/texts/texts';
 import { expect, screens, test } from './support/fixtures';
 import { Choose, CloseMenu } from './support/menus';
-import { Settle, Tap, TryTap } from './support/reach';
+import { Settle, TryTap } from './support/reach';
 import { seats } from './support/roomRounds';
 import { JoinTable } from './support/rooms';
 import { Misfits } from './support/words';
@@ -70,9 +70,12 @@ for (const { screen, ui } of seats) {
           await JoinTable(client, gameID);
           table.ToBetting();
           await Settle(room);
-          await TryTap(room, '.enterTableBtn');
-          await Tap(room, '[data-betid]');
-          await Tap(room, '#bet_btn');
+          if (await TryTap(room, '.enterTableBtn')) await room.locator('.mine').first().waitFor({ state: 'attached' });
+          await ExpectFit(`the empty board of ${gameID}`, room);
+
+          // Chips leave a name the least room, so every area that takes them gets some.
+          for (const area of table.rules.game.areas) table.Bet(client.member, [{ area, cents: 50_00 }], 0);
+          table.PublishBets(client.member);
           await room.locator('[data-betid] .art-stack:not(.pending)').first().waitFor({ state: 'attached' });
           await client.HoldClock();
           await ExpectFit(`betting in ${gameID}`, room);
