@@ -10,8 +10,8 @@ type Point = Pick<DOMRect, 'x' | 'y'>;
 /** Runs in a window: shows it in each of the languages in turn, and lists what does not fit. */
 function Measure(root: HTMLElement, tags: string[]): string[] {
   const SLACK = 1.5;
-  /** These lie over other things, or other things scroll away under them. */
-  const overlays = '.room-panel, .sheet, .switcher, .segments, [id$="_menu"]';
+  /** These are meant to lie over other things. */
+  const overlays = '.room-panel, .sheet, .switcher, .combination, .hand-title, [id$="_menu"]';
   const pen = document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D;
 
   const Name = (element: Element) =>
@@ -76,16 +76,19 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
     const range = new Range();
     range.setStart(text, from);
     range.setEnd(text, to);
-    const { fontWeight, fontSize, fontFamily } = getComputedStyle(text.parentElement ?? root);
+    const { fontWeight, fontSize, fontFamily, writingMode } = getComputedStyle(text.parentElement ?? root);
     pen.font = `${fontWeight} ${fontSize} ${fontFamily}`;
     const ink = pen.measureText(text.data);
     return [...range.getClientRects()]
       .filter(({ width }) => width > 1)
-      .map(({ left, right, top, height }) => {
-        const scale = height / (ink.fontBoundingBoxAscent + ink.fontBoundingBoxDescent);
-        const base = top + ink.fontBoundingBoxAscent * scale;
-        const [above, below] = [ink.actualBoundingBoxAscent * scale, ink.actualBoundingBoxDescent * scale];
-        return { left, right, top: base - above, bottom: base + below };
+      .map(({ left, right, top, bottom, width, height }) => {
+        const bLevel = writingMode === 'horizontal-tb';
+        const scale = (bLevel ? height : width) / (ink.fontBoundingBoxAscent + ink.fontBoundingBoxDescent);
+        const over = (ink.fontBoundingBoxAscent - ink.actualBoundingBoxAscent) * scale;
+        const under = (ink.fontBoundingBoxDescent - ink.actualBoundingBoxDescent) * scale;
+        return bLevel
+          ? { left, right, top: top + over, bottom: bottom - under }
+          : { left: left + under, right: right - over, top, bottom };
       });
   }
 
@@ -134,7 +137,9 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
       for (const [plate, box] of plates) {
         const point = Shared(line, box);
         if (!point || Past(line, box).x <= SLACK || plate.contains(label)) continue;
-        if (IsSeen(plate, point) && !IsSeen(label, point) && IsInSight()) yield `is partly under ${Name(plate)}`;
+        const hits = document.elementsFromPoint(point.x, point.y);
+        if (hits.includes(plate) && hits.indexOf(plate) < hits.indexOf(label) && IsInSight())
+          yield `is partly under ${Name(plate)}`;
       }
     }
     // The other scripts may break between any two letters, or by a dictionary.
@@ -180,7 +185,10 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
 
   const { lang } = root;
   const style = document.head.appendChild(document.createElement('style'));
-  style.textContent = '* { pointer-events: auto !important } [spelt]::before { content: none !important }';
+  style.textContent = `
+    * { pointer-events: auto !important }
+    *, ::before, ::after { transition: none !important }
+    [spelt]::before { content: none !important }`;
   root.lang = 'en';
   const english = controls.map((control) => ({ control, reach: Reach(control) }));
   const inside = figures.filter((figure) => figure.parentElement?.closest('button')).filter(IsInside);
@@ -194,6 +202,8 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
     return [...new Set(found)].map((fault) => `${tag}: ${fault}`);
   });
   root.lang = lang;
+  // Styles are worked out once more, or the way back would be animated.
+  Rect(document.body);
   style.remove();
   return faults;
 }

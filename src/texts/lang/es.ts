@@ -829,7 +829,7 @@ export const es: Catalogue = {
   room_player_3: 'Jugador 3',
   room_player_pairs: 'PJ',
   room_players: 'Jugadores en esta mesa',
-  room_results: 'Resultados',
+  room_results: 'Rondas',
   room_roads: 'Caminos',
   room_round: '· Ronda',
   room_shoe_round: 'Zapato / ronda',
