@@ -716,7 +716,7 @@ export const ru: Catalogue = {
   blackJack_stand: 'Хватит',
   blackJack_turn: 'Ваш ход',
   chat_emoji: 'Эмодзи',
-  chat_hint: 'Напишите что-нибудь',
+  chat_hint: 'Сообщение',
   chat_phrases: 'Фразы',
   check_line: 'Проверить связь',
   close: 'Закрыть',
