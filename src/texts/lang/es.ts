@@ -485,7 +485,7 @@ export const es: Catalogue = {
   6317: 'Pareja perfecta',
   6318: 'Bonus Banca',
   6319: 'Bonus Jugador',
-  6330: 'Superempate',
+  6330: 'Super\u00adempate',
   6331: 'Dragón impar',
   6332: 'Dragón par',
   6333: 'Dragón negro',
