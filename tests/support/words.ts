@@ -142,10 +142,10 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
           yield `is partly under ${Name(plate)}`;
       }
     }
-    // The other scripts may break between any two letters, or by a dictionary.
-    for (const { index, 0: word } of text.data.matchAll(/[\p{sc=Latn}\p{sc=Cyrl}\p{sc=Deva}]+/gu)) {
+    // The other scripts may break between any two letters, or by a dictionary. A soft hyphen asks for a break.
+    for (const { index, 0: word } of text.data.matchAll(/[\p{sc=Latn}\p{sc=Cyrl}\p{sc=Deva}\u00ad]+/gu)) {
       const tops = Lines(text, index, index + word.length).map(({ top }) => Math.round(top));
-      if (new Set(tops).size > 1) yield 'breaks inside a word';
+      if (new Set(tops).size > 1 && !word.includes('\u00ad')) yield 'breaks inside a word';
     }
   }
 
