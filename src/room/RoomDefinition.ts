@@ -19,6 +19,6 @@ export interface RoomDefinition {
   welcome?: string;
   /** The rail offers the chip of 0.5 to a player who has it. */
   bHalfChip?: boolean;
-  /** The room's own panels, in the order in which they start and reset. The shared modules follow them. */
+  /** The room's own panels, in the order in which they start and reset. The side tools follow them. */
   modules: readonly RoomModule[];
 }

@@ -14,8 +14,8 @@ import { IsSideDocked, roomDifferences } from './layouts';
 import { onlyMode } from './onlyMode';
 import type { RoomDefinition } from './RoomDefinition';
 import type { RoomModule } from './RoomModule';
-import { sharedModules } from './shared/modules';
 import { sidePanels } from './sidePanels';
+import { sideTools } from './sideTools/modules';
 import { ArrangeSlots, BuildSlots } from './slots';
 import { statusBar } from './statusBar';
 
@@ -46,7 +46,7 @@ function Rejoin(): void {
 /** Runs a game's room in this frame. */
 export function StartRoom(definition: RoomDefinition): void {
   const { name, family, mode, layouts, differences, extras, welcome, bHalfChip = false, modules: own } = definition;
-  const modules: RoomModule[] = [statusBar, ...own, ...sharedModules];
+  const modules: RoomModule[] = [statusBar, ...own, ...sideTools];
   const dispatcher = new Dispatcher(modules, welcome);
   let bWasDocked = false;
 

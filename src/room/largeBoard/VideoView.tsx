@@ -13,9 +13,9 @@ import type { ServerHandlers } from '../../protocol/serverMessage';
 import { VideoStatus } from '../../protocol/videoStatus';
 import { gData } from '../../store/gData';
 import type { RoomModule } from '../RoomModule';
-import { GOOD_ROAD_PANEL } from '../shared/goodroad/ui_goodroad';
-import { ui_videoQuality } from '../shared/ui_videoQuality';
 import { sidePanels } from '../sidePanels';
+import { GOOD_ROAD_PANEL } from '../sideTools/goodroad/ui_goodroad';
+import { ui_videoQuality } from '../sideTools/ui_videoQuality';
 import { slots } from '../slots';
 
 /** "switch" changes between the two views. The others keep the video large, or the board with a video that can float. */

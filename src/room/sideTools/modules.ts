@@ -10,8 +10,8 @@ import { ui_roomMemberList } from './ui_roomMemberList';
 import { ui_signal } from './ui_signal';
 import { ui_videoQuality } from './ui_videoQuality';
 
-/** The modules that every room shows, in the order in which they start and reset. */
-export const sharedModules: readonly RoomModule[] = [
+/** What every room offers beside its game, in the order in which they start and reset. */
+export const sideTools: readonly RoomModule[] = [
   ui_roomMemberList,
   ui_changeTable,
   roomChat,
