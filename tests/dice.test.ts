@@ -172,10 +172,13 @@ test('the roads and statistics are drawn as the server sends them', async ({ cli
   for (const id of ['btn_history', 'cardroad_btn', 'cardroadtable_list_btn3']) await room.locator(`#${id}`).click();
   await client.Until(async () => (await room.locator('#cardroadtable_list3 > li').count()) === 3);
   await expect(room.locator('#cardroadtable_list3 .dice_count')).toHaveText(['10', '11', '3']);
-  await expect(room.locator('#cardroadtable_list3 > .on > span')).toHaveClass([/text_19/, /text_260/]);
+  await expect(room.locator('#cardroadtable_list3 > .on .round-details > span')).toHaveClass([/text_19/, /text_260/]);
   await expect(room.locator('.road-strip .dice-plate .mark-red')).toHaveText(['6,4,1']);
   await room.locator('#statistical_data_btn').click();
-  await expect(room.locator('#proportion_total, #proportion_leopard')).toHaveText(['3', '1']);
+  const counts = room.locator('#proportion_total, #proportion_leopard');
+  await expect(counts).not.toHaveText(['3', '1']);
+  server.Table(sicBo.id).Publish(Protocol.TableBetTotals, { dtNowBet: {} });
+  await expect(counts).toHaveText(['3', '1']);
 });
 
 test.describe(() => {

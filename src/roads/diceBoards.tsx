@@ -27,10 +27,10 @@ const details = {
   parity: (cell, { parity }) => Mark(cell, TraitLook(parity)),
 } satisfies Record<string, Painter<DiceRound>>;
 
-type Detail = keyof typeof details;
+export type RoundDetail = keyof typeof details;
 
 /** A column a round: its three dice, and under them the details named. */
-export function DiceRoundRoad(Face: Face, shown: readonly Detail[], rounds: RoundWindow): Board {
+export function DiceRoundRoad(Face: Face, shown: readonly RoundDetail[], rounds: RoundWindow): Board {
   const DieRow =
     (die: number): Painter<DiceRound> =>
     (cell, { faces }) =>
@@ -66,7 +66,7 @@ export function DiceCounts(Face: Face): Board {
 const linkRounds: Partial<Record<BoardView, number>> = { narrow: 7, wide: 18, 3: 14 };
 const traits = (['big', 'small', 'odd', 'even'] as const).map((trait) => TraitFigure(trait, `${trait}-box-no`));
 
-function DiceBoards(Face: Face, stripDetails: Detail[], Triples: Figure['Value']): GameBoards {
+function DiceBoards(Face: Face, stripDetails: RoundDetail[], Triples: Figure['Value']): GameBoards {
   return {
     Board(view) {
       if (view === 'strip') return DiceRoundRoad(Face, stripDetails, { columns: 6 });

@@ -238,3 +238,14 @@ it('rounds each area’s money before adding it up, where a room counts in whole
   Receive(Protocol.TableBetTotals, { dtNowBet: { 101: Entry(100.4), 201: Entry(100.4), [WHOLE_TABLE]: Entry(200.8) } });
   expect(figures.map((figure) => figure.lastChild?.textContent)).toEqual(['200', '200.8']);
 });
+
+it('does not let a stage or a newcomer give away the result through the counts of the shoe', () => {
+  const totals = Run(new TableTotals({ bHoldsBets: true }), { historyData: { totalCount: 7 } });
+  const rounds = totals.Figure(({ historyData }) => Counter(historyData, 'totalCount'));
+  Receive(Protocol.RoadHistory, { historyData: { totalCount: 8 } });
+  ToStage(Stage.Result);
+  Receive(Protocol.TakeSeat, { userCount: 3 });
+  expect(rounds.textContent).toBe('7');
+  Receive(Protocol.TableBetTotals, { dtNowBet: {} });
+  expect(rounds.textContent).toBe('8');
+});

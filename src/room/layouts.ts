@@ -17,6 +17,8 @@ const usual = {
   bRepeat: true,
   /** Fixed amounts that ask first, gifts that go at a tap, or no tipping. */
   tips: 'amounts' as 'amounts' | 'gifts' | 'none',
+  /** Without the button the player cannot tip, but still sees the tips of others. */
+  bTipButton: true,
   /** Where the extra bets lie: in the side column, in a sheet over the video, or nowhere. */
   attach: 'none' as 'side' | 'sheet' | 'none',
   /** The winner is named in words beside the cards. */

@@ -19,7 +19,7 @@ export const AmountOn = (group: GroupRecord, areaIDs: readonly number[]): number
 export const BettorsOn = (group: GroupRecord, areaID: number): number => group.dtNowBet[areaID]?.playerCount ?? 0;
 
 interface TotalsOptions {
-  /** A round's totals stay on show until the server sends the next round's. */
+  /** A round's totals, and the counts of the shoe, stay on show until the server sends new totals or table data. */
   bHoldsBets?: boolean;
   /** Each area's money counts in whole units; the whole table's does not. */
   bWholeUnits?: boolean;
@@ -28,12 +28,15 @@ interface TotalsOptions {
 /** Figures that follow the joined table: what everybody has bet, above all. List it before the modules that use it. */
 export class TableTotals implements RoomModule {
   private draws: ((group: GroupRecord) => void)[] = [];
-  private dtNowBet: GroupRecord['dtNowBet'] = {};
+  /** What is on show. The store's roads may be ahead of the video. */
+  private held?: Pick<GroupRecord, 'dtNowBet' | 'historyData'>;
 
   readonly tableMessages: ServerHandlers = {
     [Protocol.TableInfo]: () => this.SetTaiHong(),
     [Protocol.TableStage]: () => (this.options.bHoldsBets ? this.Draw() : this.SetTaiHong()),
     [Protocol.TableBetTotals]: () => this.SetTaiHong(),
+    [Protocol.TakeSeat]: () => this.Draw(),
+    [Protocol.LeaveSeat]: () => this.Draw(),
   };
 
   constructor(private readonly options: TotalsOptions = {}) {}
@@ -47,10 +50,12 @@ export class TableTotals implements RoomModule {
   }
 
   SetTaiHong(): void {
-    this.dtNowBet = { ...gData.GetJoinedGroup()?.dtNowBet };
-    for (const [id, entry] of this.options.bWholeUnits ? Object.entries(this.dtNowBet) : []) {
-      if (Number(id) !== WHOLE_TABLE) this.dtNowBet[id] = { ...entry, value: Math.round(entry.value) };
+    const group = gData.GetJoinedGroup();
+    const dtNowBet = { ...group?.dtNowBet };
+    for (const [id, entry] of this.options.bWholeUnits ? Object.entries(dtNowBet) : []) {
+      if (Number(id) !== WHOLE_TABLE) dtNowBet[id] = { ...entry, value: Math.round(entry.value) };
     }
+    this.held = group && { dtNowBet, historyData: group.historyData };
     this.Draw();
   }
 
@@ -112,7 +117,7 @@ export class TableTotals implements RoomModule {
   private Draw(): void {
     const group = gData.GetJoinedGroup();
     if (!group) return;
-    const shown = { ...group, dtNowBet: this.dtNowBet };
+    const shown = { ...group, ...this.held };
     for (const Draw of this.draws) Draw(shown);
   }
 }

@@ -6,9 +6,7 @@ import { view } from '../../common/session';
 import { Effect, PlaySound, WithSound } from '../../common/sounds';
 import { SetText, Text } from '../../common/Text';
 import { main } from '../../frame/main';
-import { Protocol } from '../../protocol/protocol';
 import type { GroupRecord } from '../../protocol/records';
-import type { ServerHandlers } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
@@ -71,11 +69,6 @@ export class InfoPanel implements RoomModule {
       onClick={() => SetPressed(this.modeButton, main.container.classList.toggle('switchmode'))}
     />
   );
-
-  readonly tableMessages: ServerHandlers = {
-    [Protocol.TakeSeat]: () => this.options.totals.SetTaiHong(),
-    [Protocol.LeaveSeat]: () => this.options.totals.SetTaiHong(),
-  };
 
   constructor(private readonly options: InfoOptions) {
     if (options.bVerify) this.verify = new VerifyBox();

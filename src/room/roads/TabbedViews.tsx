@@ -11,17 +11,20 @@ export interface View {
   board: Board;
   /** Under the board. Views may share one. */
   foot?: HTMLElement;
+  /** It shows until the player chooses one, in place of the first. */
+  bAtFirst?: boolean;
 }
 
 /** The choice of one view among several. It outlasts their being built anew. */
 export class Tabs {
   private chosenID = '';
 
-  /** A board that shows the chosen view, at first the first, and a button for each. */
+  /** A board that shows the chosen view, and a button for each. */
   Build(views: readonly View[]): [body: Board, tabs: HTMLElement[]] {
     const element = <div class="tabbed-view" />;
     const Show = () => {
-      const { id, board, foot } = views.find((view) => view.id === this.chosenID) ?? views[0] ?? {};
+      const { id, board, foot } =
+        views.find((view) => view.id === this.chosenID) ?? views.find((view) => view.bAtFirst) ?? views[0] ?? {};
       for (const tab of tabs) SetPressed(tab, tab.id === id);
       element.replaceChildren(board?.element ?? '', foot ?? '');
     };

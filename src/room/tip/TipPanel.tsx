@@ -87,12 +87,12 @@ export class TipPanel implements RoomModule {
   constructor(private readonly options = { bHeedsSetting: true }) {}
 
   Init(): void {
-    const { tips } = Layout();
+    const { tips, bTipButton } = Layout();
     this.SetOpen(false);
     if (tips === 'none') return;
     this.panel.dataset.tips = tips;
     this.button.hidden = true;
-    slots.tools.append(this.button);
+    if (bTipButton) slots.tools.append(this.button);
     slots.scene.append(this.panel, this.animation);
     // Gifts fill the video, so they count as a side panel; the three amounts need no such room.
     if (tips === 'gifts') sidePanels.Add(NAME, (bOpen) => this.SetOpen(bOpen));

@@ -25,6 +25,7 @@ import type { Variant } from './variant';
 
 export const diceDifferences: LayoutDifferences = {
   ...largeBoardDifferences,
+  6: { ...largeBoardDifferences[6], bTipButton: false },
   7: { ...largeBoardDifferences[7], bChipArc: false },
   8: { ...largeBoardDifferences[8], attach: 'none' },
 };
@@ -62,7 +63,7 @@ export function DiceModules(variant: Variant, video: VideoView): RoomModule[] {
       ? [new AttachPanel(() => board.AttachItems(), { title: attached.title, bSheet: !!attached.sheet })]
       : []),
     betList,
-    DiceRoads(variant),
+    ...DiceRoads(variant, totals),
     new BetTime('dice'),
     new ResultBox(DicePainter(variant)),
     new ResultPanel({ game, Odds: ServedOdds }),

@@ -1,17 +1,21 @@
 import { GetGeometry } from '../../common/appearance';
-import { Fill } from '../../common/jsx';
+import { type Child, Fill } from '../../common/jsx';
 import { session } from '../../common/session';
 import { Text } from '../../common/Text';
 import { DiceRoad, type DiceRound, DiceRounds, diceRoads, ScoreDice, SumRoad } from '../../games/dice';
 import { StreakRoad } from '../../games/roadData';
 import { type Trait, traitTexts } from '../../games/traits';
 import type { LayoutID } from '../../protocol/layouts';
+import type { GroupRecord } from '../../protocol/records';
+import type { HistoryData } from '../../protocol/serverMessage';
 import { Above, Beside, type Board, Group, Latest, MarkRoad } from '../../roads/Board';
-import { DiceCounts, DiceRoundRoad } from '../../roads/diceBoards';
+import { DiceCounts, DiceRoundRoad, type RoundDetail } from '../../roads/diceBoards';
 import { Count, Figures } from '../../roads/Figures';
 import { Road } from '../../roads/Road';
 import { TraitFigure, TraitLook, traitTones } from '../../roads/traitMarks';
+import type { TableTotals } from '../../room/bet/TableTotals';
 import { IsCompactLayout } from '../../room/layouts';
+import type { RoomModule } from '../../room/RoomModule';
 import { RoadPanel } from '../../room/roads/RoadPanel';
 import type { View } from '../../room/roads/TabbedViews';
 import type { Variant } from './variant';
@@ -37,6 +41,7 @@ const differences: Partial<Record<LayoutID, Partial<typeof usual>>> = {
   8: { main: { dice: 5, sums: 12, streaks: 12 }, rounds: 46 },
 };
 
+const STRIP_ID = 'openinfo-box-history';
 const STRIP_ROUNDS = 9;
 const COMPACT_ROUNDS = 6;
 /** A cell of the dice road is as wide as this many others. */
@@ -78,17 +83,19 @@ function DicePlate(columns: number): Board {
 }
 
 /** The latest rounds, newest first. */
-function RoundList({ Face }: Variant, id: string, count: number, bParity: boolean): Board {
+function RoundList({ Face }: Variant, id: string, count: number, details: readonly RoundDetail[]): Board {
   const element = <ol id={id} class="dice-rounds scroll" />;
   const Letter = (trait: Trait) => <Text id={traitTexts[trait].mark} class={`tone-${traitTones[trait]}`} />;
-  const Entry = ({ faces, sum, size, parity }: DiceRound, index: number) => (
+  function Detail(round: DiceRound, detail: RoundDetail): Child {
+    if (detail === 'sum') return <b class="dice_count">{round.sum}</b>;
+    return !(detail === 'parity' && round.size === 'triple' && IsCompactLayout()) && Letter(round[detail]);
+  }
+  const Entry = (round: DiceRound, index: number) => (
     <li class={index === 0 && 'on'}>
-      {faces.map((face) => (
+      {round.faces.map((face) => (
         <Face face={face} />
       ))}
-      <b class="dice_count">{sum}</b>
-      {Letter(size)}
-      {bParity && Letter(parity)}
+      <span class="round-details">{details.map((detail) => Detail(round, detail))}</span>
     </li>
   );
   return {
@@ -124,16 +131,23 @@ const RoadPairs = ({ dice, sums, streaks }: Columns): [Part[], Part[]] => [
 ];
 
 /** A desktop has the roads under the board. A phone has the latest rounds there, and the roads in the panel. */
-export function DiceRoads(variant: Variant): RoadPanel {
+export function DiceRoads(variant: Variant, totals: TableTotals): RoomModule[] {
   const HasPanel = () => variant.panelLayouts.includes(session.ui);
   const Sizes = () => ({ ...usual, ...(HasPanel() ? differences[session.ui] : { rounds: STRIP_ROUNDS }) });
+  const Details = (): readonly RoundDetail[] => (HasPanel() ? ['sum', 'size', 'parity'] : ['sum', 'size']);
+
+  // They follow the table's totals, not its roads.
+  const statistics = Statistics(variant);
+  let counted: HistoryData | undefined;
+  function Recount({ historyData }: GroupRecord): void {
+    if (historyData !== counted) statistics.Draw(historyData);
+    counted = historyData;
+  }
 
   function Strip(): Board | View[] {
-    if (GetGeometry() !== 'desktop') {
-      return RoundList(variant, 'openinfo-box-history', IsCompactLayout() ? COMPACT_ROUNDS : STRIP_ROUNDS, true);
-    }
-    const details = HasPanel() ? (['sum', 'size', 'parity'] as const) : (['sum', 'size'] as const);
-    const Rounds = (): Part => [DiceRoundRoad(variant.Face, details, { columns: STRIP_ROUNDS }), STRIP_ROUNDS];
+    if (IsCompactLayout()) return RoundList(variant, STRIP_ID, COMPACT_ROUNDS, variant.compactDetails);
+    if (GetGeometry() !== 'desktop') return RoundList(variant, STRIP_ID, STRIP_ROUNDS, Details());
+    const Rounds = (): Part => [DiceRoundRoad(variant.Face, Details(), { columns: STRIP_ROUNDS }), STRIP_ROUNDS];
     const [streaks, plates] = RoadPairs(Sizes().main);
     return [
       { id: 'btn_hot', title: 120, board: Beside(...streaks, Rounds()) },
@@ -154,14 +168,19 @@ export function DiceRoads(variant: Variant): RoadPanel {
       {
         id: 'cardroadtable_list_btn3',
         title: 581,
-        board: RoundList(variant, 'cardroadtable_list3', rounds, HasPanel()),
+        board: RoundList(variant, 'cardroadtable_list3', rounds, Details()),
+        bAtFirst: variant.bOpensAtRounds,
       },
     ];
     if (variant.statisticsLayouts.includes(session.ui)) {
-      views.push({ id: 'statistical_data_btn', title: 'room_statistics', board: Statistics(variant) });
+      views.push({
+        id: 'statistical_data_btn',
+        title: 'room_statistics',
+        board: { element: statistics.element, Draw: () => undefined },
+      });
     }
     return views;
   }
 
-  return new RoadPanel({ Strip, Views });
+  return [new RoadPanel({ Strip, Views }), { Init: () => totals.Watch(Recount) }];
 }

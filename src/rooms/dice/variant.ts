@@ -3,6 +3,7 @@ import type { DiceRound } from '../../games/dice';
 import type { DiceArea, DiceGame } from '../../games/diceGame';
 import type { LayoutID } from '../../protocol/layouts';
 import type { Reader } from '../../roads/Board';
+import type { RoundDetail } from '../../roads/diceBoards';
 import type { ResultPainter } from '../../room/ResultBox';
 import type { TextID } from '../../texts/texts';
 
@@ -38,6 +39,10 @@ export interface Variant {
   Words(round: DiceRound): TextID[];
   Speech?: ResultPainter['Speech'];
   Triples: Reader<number>;
+  /** What layouts 1 and 2 say of a past round, under its dice. */
+  compactDetails: readonly RoundDetail[];
+  /** The road panel first shows the list of rounds. */
+  bOpensAtRounds?: boolean;
   /** The layouts with the road panel, and those in which it has the statistics too. */
   panelLayouts: readonly LayoutID[];
   statisticsLayouts: readonly LayoutID[];

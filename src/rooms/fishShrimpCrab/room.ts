@@ -42,6 +42,7 @@ const variant: Variant = {
     return IsWholeBetween(sum, 4, 17) ? SpeechID('fishShrimpCrab', sum - 2) : undefined;
   },
   Triples: (history) => CountDice(history).tripleCount,
+  compactDetails: ['sum'],
   panelLayouts: [4, 6, 7, 8],
   statisticsLayouts: [4, 7, 8],
 };

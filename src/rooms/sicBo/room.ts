@@ -45,6 +45,7 @@ const variant: Variant = {
   Words: ThrowWords,
   Speech: ({ result }) => ThrowSpeech(result),
   Triples: Count('tripleCount'),
+  compactDetails: ['size', 'parity'],
   panelLayouts: [4, 6, 7, 8],
   statisticsLayouts: [4, 7, 8],
 };

@@ -29,6 +29,8 @@ export const sicBoReverseScoringRoom: RoomDefinition = {
       Separator: () => (IsCompactLayout() ? '-' : '/'),
       Words: ThrowWords,
       Triples: Count('tripleCount'),
+      compactDetails: ['size', 'parity'],
+      bOpensAtRounds: true,
       panelLayouts: [4, 6],
       statisticsLayouts: [4],
     },
