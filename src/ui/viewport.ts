@@ -1,5 +1,4 @@
 import { Guard } from '../common/guard';
-import { Clamp } from '../common/numbers';
 
 /** A card as the viewport knows it. */
 export interface Watched {
@@ -14,11 +13,9 @@ export interface Watched {
   Release?(): void;
 }
 
-/** Between the least and the most, a frame takes as many steps as fit into `FRAME_MS` at what they have lately cost. */
+/** Between the least and the most, a frame is followed by as many steps as begin within `STEPS_MS`. */
 const STEPS_PER_FRAME = { scrolling: 1, still: 4, most: 12 };
-const FRAME_MS = 14;
-/** Cheap steps come between costly ones, so the cost is believed to fall by no more than this a frame. */
-const COST_DECAY = 0.8;
+const STEPS_MS = 6;
 const SCROLL_PAUSE_MS = 500;
 /** So many cards keep their faces after leaving the view. The rest would only weigh on every frame. */
 const KEPT_OUT_OF_VIEW = 18;
@@ -33,11 +30,8 @@ class Viewport {
   private readonly waiting = new Set<Watched>();
   private readonly returning = new Set<Watched>();
   private readonly kept = new Set<Watched>();
-  private frame = 0;
+  private bAwaitsFrame = false;
   private pauseTimer = 0;
-  /** In milliseconds, with the layout and the painting that follow a step. */
-  private stepCost = FRAME_MS;
-  private readonly afterPaint = new MessageChannel();
 
   private readonly intersections = new IntersectionObserver(
     (entries) => {
@@ -108,8 +102,11 @@ class Viewport {
     this.sizes.unobserve(card.element);
   }
 
+  /** The steps follow a frame in a task of their own, so that a touch can come between them and the painting. */
   private RequestFrame(): void {
-    this.frame ||= requestAnimationFrame(() => this.DrawSome());
+    if (this.bAwaitsFrame) return;
+    this.bAwaitsFrame = true;
+    requestAnimationFrame(() => setTimeout(() => this.DrawSome()));
   }
 
   private Keep(card: Watched): void {
@@ -121,32 +118,22 @@ class Viewport {
 
   private DrawSome(): void {
     const least = STEPS_PER_FRAME[this.bRunAnime ? 'still' : 'scrolling'];
-    const allowed = Clamp(Math.floor(FRAME_MS / this.stepCost), least, STEPS_PER_FRAME.most);
-    const start = performance.now();
-    let steps = 0;
-    for (const card of [...this.returning].slice(0, allowed)) {
-      this.returning.delete(card);
-      Guard(() => this.Show(card));
-      steps++;
+    const end = performance.now() + STEPS_MS;
+    for (let steps = 0; steps < STEPS_PER_FRAME.most && (steps < least || performance.now() < end); steps++) {
+      const [card] = this.returning.size > 0 ? this.returning : this.waiting;
+      if (!card) break;
+      this.Step(card);
     }
-    // A card with more to do queues itself again, behind the others.
-    for (const card of this.waiting) {
-      if (steps === allowed) break;
-      this.waiting.delete(card);
-      Guard(() => card.DrawStep());
-      steps++;
-    }
-    if (steps > 0) this.TimeSteps(start, steps);
-    this.frame = 0;
+    this.bAwaitsFrame = false;
     if (this.waiting.size + this.returning.size > 0) this.RequestFrame();
   }
 
-  /** A message sent from an animation frame arrives once the frame has been painted. */
-  private TimeSteps(start: number, steps: number): void {
-    this.afterPaint.port1.onmessage = () => {
-      this.stepCost = Math.max((performance.now() - start) / steps, this.stepCost * COST_DECAY);
-    };
-    this.afterPaint.port2.postMessage(0);
+  /** A card with more to do queues itself again, behind the others. */
+  private Step(card: Watched): void {
+    this.waiting.delete(card);
+    Guard(() => (this.returning.delete(card) ? this.Show(card) : card.DrawStep()));
+    // Measuring lays it out now, and leaves the next frame only the painting.
+    card.element.getBoundingClientRect();
   }
 }
 
