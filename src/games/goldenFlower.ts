@@ -5,8 +5,8 @@ import { DefineGame } from './types';
 const areas = [
   { id: 1, name: 'Phoenix', limit: '02', text: 6163 },
   { id: 2, name: 'Dragon', limit: '02', text: 31 },
-  { id: 3, name: 'Pair9Plus', limit: '03', text: 6164 },
-  { id: 4, name: 'Straight', limit: '04', text: 6165 },
+  { id: 3, name: 'Pair9Plus', limit: '03', text: 6164, fullText: 224 },
+  { id: 4, name: 'Straight', limit: '04', text: 6165, fullText: 227 },
   { id: 5, name: 'Flush', limit: '05', text: 6166 },
   { id: 6, name: 'StraightFlush', limit: '06', text: 6167 },
   { id: 7, name: 'AnyTriple', limit: '07', text: 6168 },

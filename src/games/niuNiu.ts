@@ -32,8 +32,6 @@ export const oddsIntToStr: Readonly<Record<number, string>> = Object.fromEntries
 interface NiuArea extends BetArea {
   player: Player;
   bDouble: boolean;
-  /** Names player and kind together, as a settlement row does. */
-  fullText: TextID;
 }
 
 const fullTexts = { 1: [658, 659], 2: [660, 661], 3: [662, 663] } as const;

@@ -24,15 +24,28 @@ const kinds = [
   { kind: 'pair', limit: '05', oddsKey: 'Pair', text: 28 },
 ] as const;
 
+/** By player, in the order of `kinds`. */
+const fullTexts = {
+  1: [694, 695, 703, 700, 701],
+  2: [696, 697, 708, 705, 706],
+  3: [698, 699, 713, 710, 711],
+} as const;
+
 interface SamGongArea extends BetArea {
   hand: 0 | Player;
   kind: (typeof kinds)[number]['kind'];
 }
 
 const areas: readonly SamGongArea[] = [
-  { ...kinds[4], id: 1, name: 'Zhuangpair', hand: 0 },
+  { ...kinds[4], id: 1, name: 'Zhuangpair', hand: 0, fullText: 715 },
   ...players.flatMap((hand) =>
-    kinds.map((row, index) => ({ ...row, id: 5 * hand - 3 + index, name: `Player${hand}${row.kind}`, hand })),
+    kinds.map((row, index) => ({
+      ...row,
+      id: 5 * hand - 3 + index,
+      name: `Player${hand}${row.kind}`,
+      hand,
+      fullText: fullTexts[hand][index],
+    })),
   ),
 ];
 

@@ -19,6 +19,8 @@ export interface BetArea {
   text?: TextID;
   /** The part of the label that is the same in every language, such as "1, 2, 3". */
   detail?: string;
+  /** Its name away from the board, as in a settlement row, where the label would not do. */
+  fullText?: TextID;
 }
 
 /** What is true of a game on every screen. */

@@ -28,6 +28,8 @@ const tighterForms = ['stacked', 'two-lines', 'paired'];
 
 const InCents = (...amounts: number[]) => amounts.map((amount) => format(amount, 2));
 
+const FullName = (area: BetArea) => (area.fullText ? <Text id={area.fullText} /> : <AreaLabel area={area} />);
+
 interface ResultOptions {
   game: Game;
   /** For rows whose names depend on the round. */
@@ -79,6 +81,10 @@ export class ResultPanel implements RoomModule {
 
   constructor(private readonly options: ResultOptions) {}
 
+  get bOpen(): boolean {
+    return IsOn(this.element);
+  }
+
   Init(): void {
     for (const part of [this.closeButton, this.tables]) part.hidden = !Layout().bResultRows;
     slots.result.append(this.element);
@@ -92,7 +98,7 @@ export class ResultPanel implements RoomModule {
   ResponsiveView(): void {
     const { element, tables } = this;
     element.classList.remove(...tighterForms);
-    if (!IsOn(element) || GetGeometry() === 'desktop') return;
+    if (!this.bOpen || GetGeometry() === 'desktop') return;
     for (const form of tighterForms) element.classList.toggle(form, tables.scrollWidth > tables.clientWidth);
   }
 
@@ -133,7 +139,7 @@ export class ResultPanel implements RoomModule {
       const [staked, paid] = Amounts(stake ?? 0, payout);
       return (
         <tr class={['result-item', payout > 0 && 'paid']}>
-          <td class="bettype">{area && (Label?.(area, group) ?? <AreaLabel area={area} />)}</td>
+          <td class="bettype">{area && (Label?.(area, group) ?? FullName(area))}</td>
           {Odds && <td class="odds">{odds}</td>}
           <td class="amount">{staked}</td>
           <td class="get">{paid}</td>

@@ -70,6 +70,7 @@ export class Board implements RoomModule {
 
   /** Hand and bet, such as "Player 2 Tie". */
   FullName(area: BetArea): HTMLElement {
+    if (area.fullText !== undefined) return <Text id={area.fullText} />;
     const title = this.SeatOf(area)?.title;
     return (
       <span>

@@ -90,11 +90,13 @@ const OutcomesInClassic =
   (view, shown) =>
     view === 'classic' ? OutcomeRoad(game, shown) : undefined;
 
+const FullTexts = ({ areas }: FourHandGame) => Object.fromEntries(areas.map(({ name, fullText }) => [name, fullText]));
+
 export const lobby_ui_group_niuNiu_Multiple = new CellModule({
   ...FourHands(niuNiu, { kinds: { double: 'gold', equal: 'blue' } }),
   gameClass: 'niu',
   bWaitsForCountdown: true,
-  listTexts: Object.fromEntries(niuNiu.areas.map(({ name, fullText }) => [name, fullText])),
+  listTexts: FullTexts(niuNiu),
 });
 
 export const lobby_ui_group_samGong_Multiple = new CellModule({
@@ -105,14 +107,7 @@ export const lobby_ui_group_samGong_Multiple = new CellModule({
   }),
   gameClass: 'sg',
   classicIn: ['list'],
-  listTexts: {
-    Player1win: 694,
-    Player1lose: 695,
-    Player2win: 696,
-    Player2lose: 697,
-    Player3win: 698,
-    Player3lose: 699,
-  },
+  listTexts: FullTexts(samGong),
 });
 
 const paiGowCell = FourHands(paiGow, {
