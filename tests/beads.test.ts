@@ -176,6 +176,24 @@ test.describe(() => {
     }
   });
 
+  test('se die: the chat closes the tips, and a phone on its side shows the panel last asked for', async ({
+    client,
+    page,
+  }) => {
+    const room = await EnterRoom(client, seDie.id, discs.mode, 4);
+    const chatOpen = room.locator('#container.open_messenger');
+    // Nothing was asked for yet, so it is the one that a join opens.
+    await page.setViewportSize(screens.sideways.viewport);
+    await expect(chatOpen).toBeAttached();
+    await page.setViewportSize(screens.upright.viewport);
+    await expect(chatOpen).not.toBeAttached();
+
+    await Tap(room, '#btn-pataward');
+    await expect(room.locator('#tip_box')).toBeVisible();
+    await Tap(room, '#openMessageBtn');
+    await expect(room.locator('#tip_box')).toBeHidden();
+  });
+
   test('fan tan: the roads make way for a panel, a turn of the phone brings the video view, and zones take turns', async ({
     client,
     page,

@@ -6,7 +6,7 @@ import { OpenedTiles, thisBar } from '../src/games/thisBar';
 import { Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import { expect, screens, test } from './support/fixtures';
-import { Tap, TryTap } from './support/reach';
+import { Tap } from './support/reach';
 import { PlayRounds, TryEntrances } from './support/roomRounds';
 import { EnterRoom } from './support/rooms';
 
@@ -86,7 +86,6 @@ PlayRounds(pai, {
     rows: [['1:0.93', '50.00', '96.50']],
     net: -3.5,
     async Afterwards({ client, room }) {
-      await TryTap(room, '#lastTwoBtn');
       // The banker's tiles lead the last two rounds.
       await client.Until(() => room.locator('.tile-hand').first().locator('[data-tile="61"]').isVisible());
     },

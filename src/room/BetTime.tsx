@@ -11,6 +11,7 @@ import type { GroupRecord } from '../protocol/records';
 import type { ServerHandlers } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 import type { TextID } from '../texts/texts';
+import { roomExtras } from './extras';
 import { Layout } from './layouts';
 import { SetOn } from './marks';
 import type { RoomModule } from './RoomModule';
@@ -111,7 +112,7 @@ export class BetTime implements RoomModule {
 
   Init(): void {
     slots.timer.append(this.countdown, this.dealing, this.waiting);
-    slots.roads.append(this.cover);
+    if (roomExtras.bRoadCover) slots.roads.append(this.cover);
   }
 
   Reset(): void {

@@ -21,7 +21,7 @@ export class SceneBox {
   );
 
   Show(bShow: boolean): void {
-    this.leaveTimer.Stop();
+    if (!bShow) this.leaveTimer.Stop();
     SetOn(this.element, bShow);
   }
 

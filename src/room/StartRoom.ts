@@ -70,7 +70,8 @@ export function StartRoom(definition: RoomDefinition): void {
       ArrangeSlots();
       // A column that has turned into a drawer would cover the board; a drawer that has become a column must not be bare.
       const bDocked = IsSideDocked();
-      if (bDocked ? !sidePanels.sideOpen : bWasDocked) sidePanels.Close();
+      if (bDocked && !sidePanels.sideOpen) sidePanels.Reopen();
+      if (!bDocked && bWasDocked) sidePanels.Close();
       bWasDocked = bDocked;
       for (const module of modules) module.ResponsiveView?.();
     },

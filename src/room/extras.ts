@@ -6,6 +6,8 @@ export interface RoomExtras {
   bTableNews: boolean;
   bTableStrip: boolean;
   bMusic: boolean;
+  /** A notice lies over the roads while the shoe is shuffled. */
+  bRoadCover: boolean;
   /** Layout 7 shows the video inside the room's page. */
   bEmbedsVideo: boolean;
 }
@@ -16,5 +18,6 @@ export const roomExtras: RoomExtras = {
   bTableNews: false,
   bTableStrip: true,
   bMusic: true,
+  bRoadCover: false,
   bEmbedsVideo: false,
 };

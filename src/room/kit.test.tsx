@@ -33,6 +33,7 @@ vi.mock('../common/frames', async (Original) => ({
   PostToTop: (...message: (typeof posted)[number]) => posted.push(message),
   SendToGame: () => undefined,
 }));
+vi.mock('../common/device', async (Original) => ({ ...(await Original<object>()), bMobile: true }));
 const Posted = (name: string, key: string) =>
   posted.filter(([each]) => each === name).map(([, content]) => content?.[key]);
 
@@ -133,10 +134,23 @@ describe('hands', () => {
     expect(All('.hand-mark').map(({ classList }) => classList[1])).toEqual([undefined, 'won', 'tied']);
   });
 
+  it('leaves the video of an upright phone after the result, even if the table is redrawn meanwhile', () => {
+    RunCards({});
+    ToStage(Stage.Dealing);
+    Deal(1, 5);
+    Receive(Protocol.RoundScore, { result: 1 });
+    VideoCatchesUp();
+    Receive(Protocol.TableInfo, {});
+    expect(OnShow()).toEqual(['5']);
+    vi.advanceTimersByTime(6000);
+    expect(OnShow()).toEqual([]);
+  });
+
   it.each([
     [{}, 30, 1],
     [{ bAlwaysDisabled: true }, 30, 0],
     [{ leastCards: 2 }, 0, 0],
+    [{ IsHeldBack: () => true }, 0, 0],
   ])('with %o at a table of type %i shows %i card', (rules, groupType, count) => {
     RunCards(rules, { groupType });
     ToStage(Stage.Dealing);

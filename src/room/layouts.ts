@@ -45,6 +45,8 @@ const usual = {
   standingPanel: '',
   /** What a docked side column shows after a join, in place of its first panel. */
   joinPanel: '',
+  /** A phone that is turned on its side shows the panel last asked for again. */
+  bReopensPanel: true,
   /** The roads have room for one small board and a few counts. */
   bCompactRoads: false,
   /** What the player can do with the roads. */

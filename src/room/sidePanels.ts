@@ -3,6 +3,9 @@ import { IsSideDocked, Layout } from './layouts';
 /** Shows or hides a panel and marks its button. It is called only for a change, and makes no sound. */
 type SetOpen = (bOpen: boolean) => void;
 
+/** The panels that come back when a phone is turned on its side again. */
+const returning = ['attachBet', 'changeTable', 'messenger'];
+
 /** The room's panels of which only one is open at a time. */
 class SidePanels {
   /** The name of the open panel, such as "attachBet", "changeTable" or "messenger"; empty when there is none. */
@@ -12,6 +15,8 @@ class SidePanels {
   private readonly panels = new Map<string, SetOpen>();
   /** What a docked column shows when nothing else is open. */
   private home = '';
+  /** The last of the returning panels that was asked for. */
+  private lastAsked = '';
 
   /** From a module's `Init`. The first panel with `bHome` fills a docked column. */
   Add(name: string, SetOpen: SetOpen, { bHome = false } = {}): void {
@@ -26,6 +31,7 @@ class SidePanels {
   /** Closes whichever other panel is open. */
   Open(name: string): void {
     if (!this.panels.has(name)) return;
+    if (returning.includes(name)) this.lastAsked = name;
     this.Show(name);
     for (const OnOpen of this.openFunArr) OnOpen();
   }
@@ -40,9 +46,16 @@ class SidePanels {
     else this.Open(name);
   }
 
+  /** Fills a column that has just been docked. */
+  Reopen(): void {
+    if (Layout().bReopensPanel && this.lastAsked) this.Open(this.lastAsked);
+    else this.Close();
+  }
+
   /** After a join. */
   Reset(): void {
     const { joinPanel, standingPanel } = Layout();
+    this.lastAsked = joinPanel;
     if (joinPanel && IsSideDocked()) this.Open(joinPanel);
     else if (!standingPanel || !this.IsOpen(standingPanel)) this.Close();
   }
@@ -52,6 +65,7 @@ class SidePanels {
     this.Show('');
     this.panels.clear();
     this.home = '';
+    this.lastAsked = '';
   }
 
   private Show(name: string): void {

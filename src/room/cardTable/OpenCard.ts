@@ -11,6 +11,7 @@ import { gData } from '../../store/gData';
 import { Announcer } from '../Announcer';
 import { CardLateness, IsJoinedTable, ShowAfterVideo } from '../Dispatcher';
 import { Layout } from '../layouts';
+import { IsOn } from '../marks';
 import type { RoomModule } from '../RoomModule';
 import { slots } from '../slots';
 import { cardDevice } from './cardDevice';
@@ -50,6 +51,8 @@ export interface CardRules extends HandsLook {
   leastCards?: number;
   /** At the tables of `disableOpenCardArr` the hands never show, not even once a card has been reported. */
   bAlwaysDisabled?: boolean;
+  /** While this holds, hands that are out of sight stay so. */
+  IsHeldBack?(): boolean;
   /** Each deal wakes the card device. */
   bDevice?: boolean;
 }
@@ -152,6 +155,7 @@ export class OpenCard implements RoomModule {
     // Empty hands would only hide the video while bets are taken.
     const bWorthShowing =
       group.gameStage !== Stage.Betting || this.cardAreas.some((cardArea) => hands.CardAt(cardArea) !== undefined);
+    if (!IsOn(hands.element) && rules.IsHeldBack?.()) return;
     hands.Show(bWorthShowing && this.HasCards(group));
   }
 

@@ -84,7 +84,9 @@ export class TipPanel implements RoomModule {
   readonly frameMessages: Handlers<ToFrame> = { GiftTip: () => this.GiftTip() };
 
   /** `bHeedsSetting` false keeps the button in a session that was opened with tipping off. */
-  constructor(private readonly options = { bHeedsSetting: true }) {}
+  constructor(private readonly options = { bHeedsSetting: true }) {
+    sidePanels.openFunArr.push(() => sidePanels.IsOpen(NAME) || this.SetOpen(false));
+  }
 
   Init(): void {
     const { tips, bTipButton } = Layout();

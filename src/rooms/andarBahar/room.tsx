@@ -87,7 +87,7 @@ export const andarBaharRoom: RoomDefinition = {
     7: fullVideo,
     8: fullVideo,
   },
-  extras: { bMemberList: true },
+  extras: { bMemberList: true, bRoadCover: true },
   bHalfChip: true,
   welcome: SpeechID('andarBahar', 28),
   modules: [

@@ -66,7 +66,7 @@ export const baccaratRoom: RoomDefinition = {
   name: 'bac',
   layouts: layoutIDs,
   differences: { 8: { bFollowNeedsTips: true } },
-  extras: { bMemberList: true, bTableNews: true },
+  extras: { bMemberList: true, bRoadCover: true, bTableNews: true },
   welcome: SpeechID('bac', 28),
   modules: [
     totals,

@@ -91,6 +91,7 @@ export function BlackJackRoom(): RoomDefinition {
       7: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false },
       8: { chipsShow: 5, bQuietBalance: false },
     },
+    extras: { bRoadCover: true },
     welcome: SpeechID('blackJack2', 1),
     modules: [
       totals,

@@ -57,7 +57,7 @@ export function DragonTigerRoom(gameID: number): RoomDefinition {
       7: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false, roadViews: [] },
       8: { chipsShow: 5, bQuietBalance: false, roadViews: [] },
     },
-    extras: { bMemberList: true },
+    extras: { bMemberList: true, bRoadCover: true },
     welcome: SpeechID('dgTg', 30),
     modules: [
       totals,

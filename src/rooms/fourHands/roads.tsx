@@ -3,10 +3,10 @@ import { Text } from '../../common/Text';
 import type { CardCode } from '../../games/cards';
 import { type FourHandGame, hands, players } from '../../games/fourHands';
 import { FlatRoad } from '../../games/roadData';
-import { type Board, Group, type Reader, type RoundWindow } from '../../roads/Board';
+import { Beside, type Board, Group, type Reader, type RoundWindow } from '../../roads/Board';
 import { Count, ShareOf } from '../../roads/Figures';
 import { NamedHandRoad, OutcomeRoad } from '../../roads/fourHandBoards';
-import { RoadPanel } from '../../room/roads/RoadPanel';
+import { RoadPanel, type RoadSize } from '../../room/roads/RoadPanel';
 import type { View } from '../../room/roads/TabbedViews';
 import { handTones } from './Board';
 import type { FourHandVariant } from './variant';
@@ -60,6 +60,10 @@ export function TileRounds(
     },
   };
 }
+
+/** The outcomes of the latest rounds beside the tiles of the last two, as far as a strip has room. */
+export const BesideTiles = (game: FourHandGame, size: RoadSize, tiles: Board): Board =>
+  size === 'wide' ? Beside([Outcomes(game, 15), 2], [tiles, 1]) : Beside([Outcomes(game, 4), 2], [tiles, 3]);
 
 /** The game's boards, beside the wins of the three player hands. */
 export function FourHandRoads({ game, roads: { Strip, Views, bPercent } }: FourHandVariant): RoadPanel {

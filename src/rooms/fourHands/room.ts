@@ -64,7 +64,7 @@ export function FourHandRoom(variant: FourHandVariant): RoomDefinition {
       ...(variant.side ? [new AttachPanel(() => board.SideBets(), { title: 'room_side_bets', bSheet: false })] : []),
       FourHandRoads(variant),
       new BetTime(),
-      new OpenCard(FourHandCards(variant)),
+      new OpenCard({ ...FourHandCards(variant), IsHeldBack: () => variant.hands.bYields === true && result.bOpen }),
       result,
       new TipPanel({ bHeedsSetting: variant.bHeedsTipSetting ?? false }),
       new StageZoom({ bJoinResets: !variant.bKeepsZoom }),

@@ -40,6 +40,8 @@ export interface HandsVariant {
   Face?(props: { code: CardCode }): HTMLElement;
   /** The hands show once the table has this many cards, the opening ones included. */
   leastCards: number;
+  /** They do not come into sight while the settlement shows. */
+  bYields?: boolean;
   /** In place of the game's own label. */
   Label?(cards: DealtHand): HandLabel | undefined;
   /** The server's word on the hands, which replaces what their cards say once the round is scored. */

@@ -61,6 +61,7 @@ export const goldenFlowerRoom: RoomDefinition = {
       7: { bStatusBar: false },
     },
   ),
+  extras: { bRoadCover: true },
   welcome: Speech(1),
   modules: [
     totals,

@@ -30,7 +30,7 @@ interface Variant extends Pick<RoomDefinition, 'mode' | 'welcome'> {
 const desktopRoads = { bead: 13, big: 22, eye: 24, small: 12, cockroach: 12 };
 
 const differences = InEveryLayout(
-  { chipsShow: 3, bQuietBalance: false, bStatusBar: false, bPadSeconds: false, roadViews: [] },
+  { chipsShow: 3, bQuietBalance: false, bStatusBar: false, bPadSeconds: false, bReopensPanel: false, roadViews: [] },
   { 1: { bRepeat: false }, 2: { bRepeat: false }, 4: { bSplitsStake: true }, 6: { bSplitsStake: true } },
 );
 

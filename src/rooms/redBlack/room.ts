@@ -39,7 +39,7 @@ export const redBlackRoom: RoomDefinition = {
   name: 'redblack',
   layouts: usualLayouts,
   differences: DuelDifferences(
-    { bStatusBar: false, bHoldHidesCards: false },
+    { bStatusBar: false, bHoldHidesCards: false, bReopensPanel: false },
     { 1: { bRepeat: false }, 2: { bRepeat: false } },
   ),
   extras: { bTableStrip: false },

@@ -1,11 +1,12 @@
 import { ThisBarTile } from '../../art/Tiles';
+import { GetGeometry } from '../../common/appearance';
 import { session } from '../../common/session';
 import type { DealtHand } from '../../games/hands';
 import { JudgeThisBar, ThisBarLabel, ThisBarRounds, thisBar, tileValues } from '../../games/thisBar';
 import { Beside, type Board } from '../../roads/Board';
 import type { RoadSize } from '../../room/roads/RoadPanel';
 import type { View } from '../../room/roads/TabbedViews';
-import { LastTwo, LongRoad, Names, Outcomes, Results, TileRounds } from '../fourHands/roads';
+import { BesideTiles, LastTwo, LongRoad, Names, Outcomes, Results, TileRounds } from '../fourHands/roads';
 import { type FourHandVariant, Lose, Tie, Win } from '../fourHands/variant';
 import { OpenedTileBoard } from './OpenedTiles';
 
@@ -26,6 +27,9 @@ const Tiles = () =>
       .map(({ tiles }) => tiles),
   );
 
+/** Whether the results tab has room for the last two rounds. */
+const HoldsTiles = () => !handLists[session.ui] && GetGeometry() !== 'sideways';
+
 function Tabs(size: RoadSize): View[] {
   const list = handLists[session.ui];
   const names = list && Names(thisBar, list);
@@ -33,8 +37,8 @@ function Tabs(size: RoadSize): View[] {
     Results(results),
     { id: 'openedCardBtn', title: 'room_opened_tiles', board: opened },
   ];
-  if (size === 'narrow') return Both(names ?? ResultRoad(), OpenedTileBoard());
-  if (!names) return Both(Beside([ResultRoad(), 2], [Tiles(), 1]), OpenedTileBoard());
+  if (HoldsTiles()) return Both(BesideTiles(thisBar, size, Tiles()), OpenedTileBoard());
+  if (!names || size === 'narrow') return Both(names ?? ResultRoad(), OpenedTileBoard());
   return Both(Beside([ResultRoad(), 10], [names, list.columns]), Beside([OpenedTileBoard(), 2], [Tiles(), 1]));
 }
 
@@ -55,6 +59,7 @@ export const thisBarVariant: FourHandVariant = {
   hands: {
     Face: ThisBarTile,
     leastCards: 4,
+    bYields: true,
     Label: (cards) => ThisBarLabel(JudgeThisBar(cards), session.ui === 4 ? 'full' : 'number'),
     speech: { banker: 2, winners: 36, Clip, bAtEveryTable: true },
   },
@@ -62,6 +67,7 @@ export const thisBarVariant: FourHandVariant = {
     Strip: (size) => (size === 'compact' ? Outcomes(thisBar, 7) : Tabs(size)),
     Views(size) {
       if (size !== 'narrow') return [];
+      if (HoldsTiles()) return [LongRoad(ResultRoad())];
       return [...(handLists[session.ui] ? [LongRoad(ResultRoad())] : []), LastTwo(Tiles())];
     },
   },
