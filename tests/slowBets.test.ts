@@ -202,6 +202,30 @@ test('a tip on its way holds the balance in the switcher, whose bet stays drawn 
   await expect(Stack(room, 'Banker')).toHaveCount(0);
 });
 
+test('the price of a poker call is kept from the switcher until the betting ends', async ({ client, server, page }) => {
+  const POKER = 117;
+  client.member.Move('tip', 15_000 - client.member.available);
+  const room = await EnterRoom(client, POKER, undefined, 6);
+  const table = server.Table(POKER);
+  await room.locator('#change_game_btn, #btn-changetable').click();
+  await page.locator('.switcher.on #game_btn_all').click();
+  const Quick = (part: string) => page.locator(`.switcher.on [id^="changeTableItem_101_1_"][id$="_${part}"]`);
+  server.Table(BAC).ToBetting();
+  LongCountdown(client, 1);
+  table.Publish(Protocol.BetCountdown, { timeMillisecond: 900_000 });
+  await Quick('bet').click();
+  await Quick('quickBanker').click();
+  await Bet(client, room, 'lightStage_1');
+  await expect(room.locator('#myTotalBet')).toHaveText('50');
+  await Quick('confirm').click();
+  await Said(client, 'Insufficient balance.');
+
+  table.ToStage(Stage.Dealing);
+  await expect(room.locator('#opencard-wrapper')).toBeVisible();
+  await Quick('confirm').click();
+  await expect.poll(() => server.Received(PlaceBet, BAC)).toHaveLength(1);
+});
+
 test('a cell keeps its chips through a new table list and a new login, and gives up a bet that went down with its socket', async ({
   client,
   server,

@@ -6,7 +6,7 @@ import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 import { BetBook, type BetRules } from './BetBook';
-import { ANSWER_MS, betDesk } from './betDesk';
+import { ANSWER_MS, betDesk, LATE_MS } from './betDesk';
 import { SwitchCommission } from './commission';
 import { WhenLate } from './gates';
 import type { Refusal } from './refusal';
@@ -141,6 +141,7 @@ test('an accepted bet whose record never comes stays for its round, is charged o
 test.each([
   ['with its serial number, after it was given up', 1, ANSWER_MS],
   ['without one', undefined, 0],
+  ['without one, after it was given up', undefined, ANSWER_MS],
 ])('a refusal of last round’s bet, %s, leaves this round’s', (_, betSerialNumber, wait) => {
   const book = Book();
   Bet(book, BANKER, 10);
@@ -150,6 +151,37 @@ test.each([
   Hear(Protocol.PlaceBet, { bOk: false, betSerialNumber });
   Record([], 0);
   expect([book.Stake(PLAYER).amount, book.affirmative, betDesk.free]).toEqual([20, false, 980]);
+});
+
+test('a bare yes to a bet that was given up does not vouch for the next, and is not waited for without end', () => {
+  const book = Book();
+  Bet(book, BANKER, 10);
+  vi.advanceTimersByTime(ANSWER_MS);
+  Bet(book, PLAYER, 20);
+  Hear(Protocol.PlaceBet, { bOk: true });
+  Record([10], 10);
+  expect(book.Stake(PLAYER).unconfirmed).toBe(20);
+
+  vi.advanceTimersByTime(ANSWER_MS + LATE_MS);
+  Bet(book, TIE, 50);
+  Hear(Protocol.PlaceBet, { bOk: false });
+  expect([BANKER, PLAYER, TIE].map((id) => book.Stake(id).amount)).toEqual([10, 0, 0]);
+});
+
+test('an accepted bet whose record went down with the socket counts once when the new login lists it', () => {
+  Hear(Protocol.MemberBet, { areaID: 5, memberID: ME });
+  const book = Book({ bQuick: true });
+  Bet(book, BANKER, 10);
+  Hear(Protocol.PlaceBet, { bOk: true });
+  const List = (staked: number) => {
+    const areaArr = [{ areaID: 5, memberArr: [{ memberID: ME, dtAreaBetMoney: { [BANKER]: staked } }] }];
+    Hear(Protocol.GetTableList, { gameArr: [{ gameID: baccarat.id, groupArr: [{ groupID: 1, areaArr }] }] });
+    return [book.Stake(BANKER).amount, book.Stake(BANKER).unconfirmed];
+  };
+  expect([List(0), List(10)]).toEqual([
+    [10, 10],
+    [10, 0],
+  ]);
 });
 
 test('a refusal that reaches a frame before the top window has heard of its bet is not about that bet', () => {

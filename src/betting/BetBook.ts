@@ -110,6 +110,13 @@ export class BetBook implements DeskBook {
     return Sum([Total(this.pending), this.reserve]);
   }
 
+  /** What the stakes tie up beyond themselves. */
+  get reserve(): number {
+    const { game, Cover } = this.rules;
+    if (!Cover || !this.Round()) return 0;
+    return Sum(game.areas.map(({ id }) => this.Stake(id).amount * (Cover(id, this) - 1)));
+  }
+
   Recorded(areaID: number): number {
     return this.member?.dtAreaBetMoney[areaID] ?? 0;
   }
@@ -160,7 +167,7 @@ export class BetBook implements DeskBook {
     const areas = game.areas.filter(({ id }) => On(pending, id).length > 0);
     const shut = this.Admit();
     if (shut) return shut;
-    if (this.held > betDesk.unspent) return 'balance';
+    if (Exact(this.held + betDesk.roomReserve) > betDesk.unspent) return 'balance';
     if (areas.some((area) => this.Exceeds(area, 0))) return 'maximum';
 
     this.memory = game.areas
@@ -220,13 +227,6 @@ export class BetBook implements DeskBook {
   /** Chips that were not sent lapse with their betting stage. */
   private get pending(): Bet[] {
     return this.laid.length > 0 && this.round === this.Round() ? this.laid : [];
-  }
-
-  /** What the stakes tie up beyond themselves. */
-  private get reserve(): number {
-    const { game, Cover } = this.rules;
-    if (!Cover || !this.Round()) return 0;
-    return Sum(game.areas.map(({ id }) => this.Stake(id).amount * (Cover(id, this) - 1)));
   }
 
   private Seat(): Refusal | undefined {

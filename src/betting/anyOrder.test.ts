@@ -10,7 +10,7 @@ import { Protocol } from '../protocol/protocol';
 import type { SentBet } from '../protocol/records';
 import type { BetSlip } from '../protocol/requests';
 import type { ServerData, ServerMessage } from '../protocol/serverMessage';
-import { ANSWER_MS, On, Total } from './betDesk';
+import { ANSWER_MS, LATE_MS, On, Total } from './betDesk';
 
 const announced = vi.hoisted((): SentBet[] => []);
 vi.mock('../common/frames', () => ({ PostToTop: (_: string, bet: SentBet) => announced.push(bet) }));
@@ -126,7 +126,7 @@ class Casino {
     while (this.answers.length > 0) this.Deliver();
     for (const wager of this.requests.splice(0)) if (typeof wager !== 'number') wager.bVoid = true;
     if (bLogin) for (const { betDesk } of windows) betDesk.BetsLost(gameID);
-    else vi.advanceTimersByTime(ANSWER_MS);
+    else vi.advanceTimersByTime(ANSWER_MS + LATE_MS);
     if (bLogin) this.Join(this.seat);
   }
 

@@ -10,6 +10,8 @@ import { gData } from '../store/gData';
 
 /** How long a bet waits for its answer. */
 export const ANSWER_MS = 5000;
+/** How much longer its answer may still come. A socket that is silent for so long is given up. */
+export const LATE_MS = 30_000;
 
 export const Total = (bets: readonly Bet[]): number => Sum(bets.map((bet) => bet.addBetMoney));
 export const On = (bets: readonly Bet[], areaID: number): Bet[] => bets.filter((bet) => bet.betArea === areaID);
@@ -28,15 +30,28 @@ const IsAt = (a: Table, b: Pick<ServerData, 'gameID' | 'groupID'>) => a.gameID =
 const IsTip = (bet: SentBet) => bet.tipMoney !== undefined;
 const RoundOf = ({ gameID, groupID }: Table) => gData.GetGroup(gameID, groupID)?.roundSerial;
 
+/** The stakes of one member that a message gives, at whatever depth, each with the ids of the levels above it. */
+function StakesOf(memberID: number, data: ServerData, above: ServerData = {}): ServerData[] {
+  const { gameID = above.gameID, groupID = above.groupID, areaID = above.areaID, dtAreaBetMoney } = data;
+  const ids = { gameID, groupID, areaID };
+  const below = data.gameArr ?? data.groupArr ?? data.areaArr ?? data.memberArr ?? [];
+  const own = data.memberID === memberID && dtAreaBetMoney ? [{ ...ids, dtAreaBetMoney }] : [];
+  return [...own, ...below.flatMap((each) => StakesOf(memberID, each, ids))];
+}
+
 /**
  * The player's bets, tips and joins that are on their way, whichever window sent them: they all draw on one balance.
  * Every window has a desk. The top window tells each of every request and every answer, in one order, so they agree.
  */
 class BetDesk {
+  /** In the top window: what the room on show keeps back for a bet that may follow. */
+  roomReserve = 0;
   /** Oldest first. */
   private open: OpenBet[] = [];
   /** Those whose record has overtaken their yes, which must not be taken for the next bet's. */
   private overtaken: OpenBet[] = [];
+  /** Those given up in silence. Their yes or no may yet come, and is not the next bet's either. */
+  private givenUp: OpenBet[] = [];
   /** By game, the tables that have been asked for and not yet given, oldest first. */
   private joins: DeskState['joins'] = {};
   /** A book lives as long as its view does. */
@@ -53,14 +68,15 @@ class BetDesk {
     return Exact(gData.myData.balance - Sum(owed));
   }
 
-  /** The same, less what this window's books keep back: what a further chip or a tip may take. */
+  /** The same, less what is kept back: what a further chip or a tip may take. */
   get free(): number {
-    return Exact(this.unspent - Sum(this.Books().map((book) => book.held)));
+    return Exact(this.unspent - this.roomReserve - Sum(this.Books().map((book) => book.held)));
   }
 
   Restore({ open, joins }: DeskState = { open: [], joins: {} }): void {
     this.open = open;
     this.overtaken = [];
+    this.givenUp = [];
     this.joins = joins;
     for (const bet of open) this.Watch(bet);
   }
@@ -107,6 +123,7 @@ class BetDesk {
   /** A game's socket has logged in again, so the answers that the old one owed will never come. */
   BetsLost(gameID: number): void {
     this.overtaken = this.overtaken.filter((bet) => bet.gameID !== gameID);
+    this.givenUp = this.givenUp.filter((bet) => bet.gameID !== gameID);
     for (const bet of this.Remove(this.Heard(gameID).filter((bet) => !bet.bAccepted))) this.Tell('sent', bet);
   }
 
@@ -121,11 +138,12 @@ class BetDesk {
     const bTip = IsOwnTipAnswer(message, gData.myData.memberID);
     const answered = bTip || protocol === Protocol.PlaceBet ? this.TakeAnswer(gameID, data, bTip) : undefined;
     if (bRecord) this.TakeRecord(table, data);
+    const listed = bRecord ? [] : this.TakeListed(data);
     if (bOwn && data.balance !== undefined) this.TakeBalance();
     if (protocol === Protocol.JoinTable) this.TakeJoin(table, data);
 
     gData.SetDataFromServer(message, socketGameID);
-    if (answered) this.Tell('sent', answered);
+    for (const bet of [answered, ...listed]) if (bet) this.Tell('sent', bet);
     if (bRecord) this.Tell('recorded', table);
     if (protocol === Protocol.BetCountdown) this.Tell('countdown', table);
     if (protocol === Protocol.TableStage) {
@@ -140,13 +158,14 @@ class BetDesk {
     { bOk, betSerialNumber, groupID }: ServerData,
     bTip: boolean,
   ): OpenBet | undefined {
-    const bet = [...(bOk ? this.overtaken : []), ...this.Heard(gameID)].find(
+    const bet = [...this.givenUp, ...(bOk ? this.overtaken : []), ...this.Heard(gameID)].find(
       (each) =>
         !each.bAccepted &&
         IsTip(each) === bTip &&
         IsAt(each, { gameID, groupID: groupID ?? each.groupID }) &&
         (!betSerialNumber || betSerialNumber === each.betSerialNumber),
     );
+    this.givenUp = this.givenUp.filter((each) => each !== bet);
     if (bet && bOk) bet.bAccepted = true;
     else if (bet) this.Remove([bet]);
     return bet;
@@ -166,7 +185,19 @@ class BetDesk {
   }
 
   /** A record may be older than a bet, so it settles the bets that it has grown by, else one that was accepted. */
-  private TakeRecord(table: Table, { areaID = -1, dtAreaBetMoney: now = {} }: ServerData): void {
+  private TakeRecord(table: Table, data: ServerData): void {
+    if (this.SettleGrown(table, data).length > 0) return;
+    const accepted = this.Heard(table.gameID).filter((bet) => bet.bAccepted && !IsTip(bet) && IsAt(bet, table));
+    this.Remove(accepted.slice(0, 1));
+  }
+
+  /** Other messages put stakes into the store too, such as the table list of a new login. None may count twice. */
+  private TakeListed(data: ServerData): OpenBet[] {
+    const records = this.open.length > 0 ? StakesOf(gData.myData.memberID, data) : [];
+    return records.flatMap(({ gameID = -1, groupID = -1, ...record }) => this.SettleGrown({ gameID, groupID }, record));
+  }
+
+  private SettleGrown(table: Table, { areaID = -1, dtAreaBetMoney: now = {} }: ServerData): OpenBet[] {
     const group = gData.GetGroup(table.gameID, table.groupID);
     const known = { ...group?.dtArea[areaID]?.dtMember[gData.myData.memberID]?.dtAreaBetMoney };
     const bets = this.Heard(table.gameID).filter((bet) => !IsTip(bet) && IsAt(bet, table));
@@ -180,7 +211,7 @@ class BetDesk {
       settled.push(bet);
     }
     this.overtaken.push(...settled.filter((bet) => !bet.bAccepted));
-    this.Remove(settled.length > 0 ? settled : accepted.slice(0, 1));
+    return this.Remove(settled);
   }
 
   /** Those of a game's bets that a message can be about: what comes before the top window's word is older than the bet. */
@@ -193,12 +224,21 @@ class BetDesk {
     setTimeout(() => {
       this.overtaken = this.overtaken.filter((each) => each !== bet);
       if (!this.open.includes(bet)) return;
-      if (!bet.bAccepted) this.Remove([bet]);
+      if (!bet.bAccepted) this.GiveUp(bet);
       else if (!IsTip(bet)) bet.bOverdue = true;
       // No balance has followed the tip's yes, so the one that came before it was the new one.
       else if (bet.bMaybeCharged) this.Remove([bet]);
       this.Tell('sent', bet);
     }, bet.deadline - Date.now());
+  }
+
+  private GiveUp(bet: OpenBet): void {
+    this.Remove([bet]);
+    if (IsTip(bet)) return;
+    this.givenUp.push(bet);
+    setTimeout(() => {
+      this.givenUp = this.givenUp.filter((each) => each !== bet);
+    }, LATE_MS);
   }
 
   private Remove(bets: OpenBet[]): OpenBet[] {

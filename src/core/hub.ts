@@ -7,7 +7,7 @@ import { allGameIDs, LOBBY } from '../protocol/gameID';
 import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
 import { Protocol } from '../protocol/protocol';
 import { gData } from '../store/gData';
-import { NoteBet } from './bets';
+import { NoteBet, NoteReserve } from './bets';
 import { connections } from './connections';
 import { extendContainer } from './containers';
 import { type Feature, features, Notify } from './features';
@@ -109,6 +109,7 @@ function OnDataReady({ gameID }: ToTop['DataReady']): void {
 const beforeFeatures: Handlers<ToTop> = {
   SendToServer: router.SendToServer,
   BetSent: NoteBet,
+  SetReserve: NoteReserve,
   GameWsObj: (_, { gameID }) => gameID && connections.SetWsObj(gameID),
   GameStartLoad(_, { gameID }) {
     if (!gameID) return;

@@ -16,7 +16,7 @@ const yesString = 'Stage2Bet';
 const AFTER_REFUSAL_MS = 1500;
 
 /**
- * "Place a bet?": put once by itself, again after a refusal or at a tap on the call area,
+ * "Place a bet?": put once by itself, again after a refused or lost call or at a tap on the call area,
  * and withdrawn when a yes would come too late.
  */
 export class CallQuestion implements RoomModule {
@@ -25,6 +25,8 @@ export class CallQuestion implements RoomModule {
   /** It may still be on show: a no is not reported. */
   private bStanding = false;
   private quietUntil = 0;
+  /** The call's price, as the top window was last told it. */
+  private reserve = 0;
 
   readonly tableMessages: ServerHandlers = {
     // The ante's record may come after the countdown, and a call's from another device.
@@ -43,6 +45,7 @@ export class CallQuestion implements RoomModule {
     private readonly betTime: BetTime,
     private readonly ShowCards: () => void,
   ) {
+    bet.Watch(() => this.KeepPrice());
     betTime.Watch({
       Second: () => this.Review(),
       End: (why) => {
@@ -66,7 +69,18 @@ export class CallQuestion implements RoomModule {
   }
 
   private Stage2Bet(): void {
-    if (this.bOpen) this.bet.Tell(Stage2Bet(this.bet.book, this.game));
+    if (!this.bOpen) return;
+    const refusal = Stage2Bet(this.bet.book, this.game);
+    this.bet.Tell(refusal);
+    // The question opens again only if this call comes to nothing.
+    if (!refusal) this.askedIn = undefined;
+  }
+
+  /** A quick bet from the table switcher must not leave the player unable to call. */
+  private KeepPrice(): void {
+    const amount = this.bet.book.reserve;
+    if (amount !== this.reserve) PostToTop('SetReserve', { amount });
+    this.reserve = amount;
   }
 
   private Review(): void {
