@@ -97,7 +97,7 @@ PlayRounds(colours, {
     draws: Dealt([13, 33, 4], [42, 47, 52]),
     taps: ['Luck', 'Red'],
     sent: { Red: 50, Luck: 50 },
-    shown: { '#black-goal': 'K', '.hand.on #red-goal': 'Q', '#lightLuck .pay-table': '1:11:21:31:101:15' },
+    shown: { '#black-goal': 'K', '.hand.on #red-goal': 'Q' },
     lit: ['Red', 'Luck'],
     rows: [
       ['1:0.97', '50.00', '98.50'],

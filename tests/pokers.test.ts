@@ -61,7 +61,6 @@ PlayRounds(caribbean, {
       ['100.00', '2,100.00'],
     ],
     net: 2050,
-    AtResult: ({ room }) => expect(room.locator('.area-odds')).toHaveText(['1:1', '1:1 – 1:100']),
   },
   'a fold loses the repeated ante': {
     draws: [...threeTwos, ...fourFives],
@@ -99,7 +98,6 @@ PlayRounds(tripleEdge, {
       ['50.00', '350.00'],
     ],
     net: 450,
-    AtResult: ({ room }) => expect(room.locator('.area-odds')).toHaveText(['1:1 – 1:40', '1:1', '1:1']),
   },
   'the side bet outlives a fold, and one winning area lights none': {
     draws: [4, 24, 46, 2, 22, 62],

@@ -9,13 +9,13 @@ import {
   TotalOf,
 } from '../../src/games/blackJack';
 import { type CardCode, DecodeCard } from '../../src/games/cards';
+import { RankHand } from '../../src/games/pokerHands';
 import type { Round, Script } from '../engine/round';
 import { type Outcome, PlainOdds, type Rules, WinsAt } from '../engine/rules';
 import type { SeatPlayers } from '../engine/seats';
 import { Decks } from '../engine/shoe';
 import { BookMove, BookSurrenders, type Move, ValueOf } from './blackJackBook';
 import { CardsAt, DealTo, HandList } from './dealing';
-import { RankHand } from './pokerHands';
 
 interface Hand {
   cards: CardCode[];

@@ -10,12 +10,13 @@ import {
   winnerCodes,
 } from '../../src/games/duel';
 import { goldenFlower } from '../../src/games/goldenFlower';
+import { RankHand, type Shape } from '../../src/games/pokerHands';
 import { LuckOddsKey, redBlack } from '../../src/games/redBlack';
 import { BigRoad } from '../engine/roads';
 import { type Outcome, PlainOdds, type Rules, WinsAt } from '../engine/rules';
 import { Decks } from '../engine/shoe';
 import { CardsAt, DealTo, HandList } from './dealing';
-import { RankHand, type Shape, Strength } from './pokerHands';
+import { Strength } from './pokerHands';
 
 interface Hand {
   type: DuelHandType;

@@ -1,14 +1,15 @@
 // Caribbean poker and triple edge poker: everybody plays the same hand against the dealer's.
 
 import { caribbeanPoker } from '../../src/games/caribbeanPoker';
-import { CALL_ROUND, PokerArea, type PokerGame } from '../../src/games/poker';
+import { CALL_ROUND, HandTypeOf, PokerArea, type PokerGame } from '../../src/games/poker';
+import { type PokerHand, RankHand } from '../../src/games/pokerHands';
 import { ResultBits, WinnerBit } from '../../src/games/resultBits';
 import { tripleEdgePoker } from '../../src/games/tripleEdgePoker';
 import { TwoSidedRoads } from '../engine/roads';
 import { type Outcome, PlainOdds, type Rules, WinsAt } from '../engine/rules';
 import { Decks } from '../engine/shoe';
 import { CardsAt, DealTo, HandList } from './dealing';
-import { ACE, type PokerHand, pairPlusOdds, RankHand, Strength } from './pokerHands';
+import { pairPlusOdds, Strength } from './pokerHands';
 
 interface Showdown extends Outcome {
   /** What each area pays a player who has called. */
@@ -19,8 +20,6 @@ interface Variant {
   game: PokerGame;
   /** How many of the dealer's cards are seen before the call. */
   upCards: number;
-  /** The `oddsKey` of the hand's type. */
-  TypeOf(hand: PokerHand): string;
   Qualifies(dealer: PokerHand): boolean;
   /** What the player's hand earns: on a winning call, as a bonus on the ante, and on the side bet. */
   Earns(player: PokerHand): { call: number; bonus?: number; side?: number };
@@ -42,7 +41,7 @@ function Settle(variant: Variant, result: number, dealer: PokerHand, player: Pok
 
 function PokerRules(variant: Variant): Omit<Rules<Showdown>, 'odds'> {
   const { game, upCards } = variant;
-  const Score = (hand: PokerHand) => game.handTypes.findIndex(({ oddsKey }) => oddsKey === variant.TypeOf(hand));
+  const Score = (hand: PokerHand) => game.handTypes.indexOf(HandTypeOf(game, hand));
   return {
     game,
     deck: Decks(1),
@@ -100,18 +99,12 @@ const callOdds: Readonly<Record<string, number>> = {
   RoyalFlush: 100,
 };
 
-function CaribbeanType({ shape, ranks: [top, next] }: PokerHand): string {
-  if (shape === 'None' && top === ACE && next === 13) return 'AceKing';
-  return shape === 'StraightFlush' && top === ACE ? 'RoyalFlush' : shape;
-}
-
 export const caribbeanPokerRules: Rules<Showdown> = {
   ...PokerRules({
     game: caribbeanPoker,
     upCards: 1,
-    TypeOf: CaribbeanType,
-    Qualifies: (dealer) => CaribbeanType(dealer) !== 'None',
-    Earns: (player) => ({ call: callOdds[CaribbeanType(player)] ?? 1 }),
+    Qualifies: (dealer) => HandTypeOf(caribbeanPoker, dealer) !== 'None',
+    Earns: (player) => ({ call: callOdds[HandTypeOf(caribbeanPoker, player)] ?? 1 }),
   }),
   odds: PlainOdds(callOdds),
 };
@@ -123,7 +116,6 @@ export const tripleEdgePokerRules: Rules<Showdown> = {
   ...PokerRules({
     game: tripleEdgePoker,
     upCards: 0,
-    TypeOf: ({ shape }) => shape,
     Qualifies: ({ shape, ranks: [top = 0] }) => shape !== 'None' || top >= QUEEN,
     Earns: ({ shape }) => ({ call: 1, bonus: anteBonus[shape], side: pairPlusOdds[shape] }),
   }),

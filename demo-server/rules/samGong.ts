@@ -1,4 +1,5 @@
 import { Against, PerHand, players } from '../../src/games/fourHands';
+import { RankHand, type Shape } from '../../src/games/pokerHands';
 import {
   DecodeSamGongRound,
   pairTypes,
@@ -11,7 +12,7 @@ import { PlainOdds, type Rules, WinsAt } from '../engine/rules';
 import { Decks } from '../engine/shoe';
 import { HandList } from './dealing';
 import { ByHandKey, DealFourHands, FourHandRoads, type FourHands, FromDigits } from './fourHands';
-import { pairPlusOdds, RankHand, type Shape } from './pokerHands';
+import { pairPlusOdds } from './pokerHands';
 
 const { OnePair: Pair = 0, ...betterThanPair } = pairPlusOdds;
 const wins: Readonly<Record<string, number>> = {

@@ -3,7 +3,7 @@ import { dtGameID } from '../protocol/gameID';
 import { PokerArea, type PokerGame } from './poker';
 import { DefineGame } from './types';
 
-/** An entry of this game's `dtOdds` is [lose multiple, ante bonus, side bet]. */
+/** The side bet's multiple comes after the ante's in an entry of `dtOdds`. */
 const SIDE_ODDS_INDEX = 2;
 
 export const tripleEdgePoker: PokerGame = {
@@ -15,12 +15,5 @@ export const tripleEdgePoker: PokerGame = {
   dealerAreas: Range(1, 3),
   playerAreas: Range(11, 13),
   callFactor: 1,
-  handTypes: [
-    { oddsKey: 'None', text: 6499 },
-    { oddsKey: 'OnePair', text: 198 },
-    { oddsKey: 'Flush', text: 689 },
-    { oddsKey: 'Straight', text: 690 },
-    { oddsKey: 'ThreeOfAKind', text: 691 },
-    { oddsKey: 'StraightFlush', text: 692 },
-  ],
+  handTypes: ['None', 'OnePair', 'Flush', 'Straight', 'ThreeOfAKind', 'StraightFlush'],
 };

@@ -1,8 +1,8 @@
 // Sample hands, and the table rows that hold no words of their own. Every language shares them.
 
 import { EncodeCard } from '../games/cards';
-import { caribbeanPoker } from '../games/caribbeanPoker';
 import { JudgePaiGow } from '../games/paiGow';
+import { type PokerHandType, pokerHandTexts } from '../games/poker';
 import { HALF_TILE } from '../games/thisBar';
 import type { Cell } from './content';
 import * as odds from './odds';
@@ -41,7 +41,7 @@ export const barHands = {
   points: Tiles(7, 6),
 };
 
-const dtFiveCards: Record<string, string> = {
+const dtFiveCards: Record<PokerHandType, string> = {
   RoyalFlush: 'As Ks Qs Js Ts',
   StraightFlush: '9h 8h 7h 6h 5h',
   FourOfAKind: 'Qs Qh Qc Qd 4s',
@@ -55,10 +55,11 @@ const dtFiveCards: Record<string, string> = {
   None: 'Qh Tc 8d 5s 3h',
 };
 
-export const caribbeanRows = Object.entries(odds.caribbeanCall).map(([key, call]): Cell[] => {
-  const text = caribbeanPoker.handTypes.find(({ oddsKey }) => oddsKey === key)?.text;
-  return [text ? { text } : key, Cards(dtFiveCards[key] ?? ''), call];
-});
+export const caribbeanRows = (Object.keys(dtFiveCards) as PokerHandType[]).map((type): Cell[] => [
+  { text: pokerHandTexts[type] },
+  Cards(dtFiveCards[type]),
+  odds.caribbeanCall[type],
+]);
 
 /** One of each named hand. */
 export const paiGowRows =

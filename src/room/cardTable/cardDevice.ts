@@ -2,7 +2,7 @@ import { type CardCode, DecodeCard } from '../../games/cards';
 import { gData } from '../../store/gData';
 
 /** The `groupType` of the tables that use the device. */
-const DEVICE_TABLE = 4;
+export const DEVICE_TABLE = 4;
 const ADDRESS = 'http://127.0.0.1:8642/api/';
 /** The device's numbers for clubs, diamonds, hearts and spades. */
 const cardTypes = [3, 1, 2, 0];

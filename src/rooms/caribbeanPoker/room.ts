@@ -1,6 +1,5 @@
 import { SpeechID } from '../../common/sounds';
 import { caribbeanPoker } from '../../games/caribbeanPoker';
-import { PokerArea } from '../../games/poker';
 import { PokerRoom } from '../poker/room';
 
 export const caribbeanPokerRoom = PokerRoom({
@@ -8,5 +7,4 @@ export const caribbeanPokerRoom = PokerRoom({
   mode: 'onlycaribbeanpoker',
   welcome: SpeechID('caribbeanPoker', 1),
   leastWinners: 1,
-  paidByHand: PokerArea.Call,
 });

@@ -14,6 +14,7 @@ export function DuelCards(game: DuelGame, looks: Record<DuelSide, SideLook>): Ca
     arrangement: 'spread',
     // The places are numbered from the red side, though the blue one is dealt first.
     PlaceID: (cardArea) => `miCardContainer${cardArea % 2 ? cardArea + 1 : cardArea - 1}`,
+    leastCards: 1,
     bAlwaysDisabled: true,
     Total(_, { hand, group, bScored }) {
       const round = bScored && DecodeDuel(group.result);

@@ -1,16 +1,13 @@
 import { format } from '../../common/format';
 import { Exact } from '../../common/money';
 import { Text } from '../../common/Text';
-import { OddsOf } from '../../games/odds';
 import { CALL_ROUND, PokerArea, type PokerGame } from '../../games/poker';
-import { AreasNamed, type BetArea } from '../../games/types';
-import type { Handlers, ToFrame } from '../../protocol/frameMessages';
+import { AreasNamed } from '../../games/types';
 import type { BetTime } from '../../room/BetTime';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import { SetOn } from '../../room/marks';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
-import { gData } from '../../store/gData';
 import type { CallQuestion } from './CallQuestion';
 
 const { Ante, Call, Side } = PokerArea;
@@ -20,8 +17,6 @@ interface BoardOptions {
   bet: BetPanel;
   betTime: BetTime;
   question: CallQuestion;
-  /** The area whose odds go by the player's hand, and so shows their range. The others pay even money. */
-  paidByHand: number;
 }
 
 const classes: Record<number, string> = {
@@ -35,12 +30,9 @@ export class Board implements RoomModule {
   private readonly spots;
   private readonly callPrice = <b />;
 
-  readonly frameMessages: Handlers<ToFrame> = { UpdateOdds: () => this.Reset() };
-
   constructor(private readonly options: BoardOptions) {
     this.spots = AreasNamed(options.game, ['Stage_3', 'Stage_1', 'Stage_2']).map((area) => ({
       area,
-      odds: <span class="area-odds" />,
       prompt: (
         <span id={`stage${area.id}_prompt`} class="area-prompt">
           <Text id="poker_betHere" />
@@ -58,30 +50,17 @@ export class Board implements RoomModule {
     const { bet, question } = this.options;
     slots.board.append(
       <div id="table_box" class="table_box">
-        {this.spots.map(({ area, odds, prompt }) =>
+        {this.spots.map(({ area, prompt }) =>
           bet.Area(area, {
             id: `light${area.name}`,
             class: ['table_item', classes[area.id]],
             odds: false,
-            extra: [odds, prompt],
+            extra: prompt,
             OnTap: area.id === Call ? () => question.Tap() : undefined,
           }),
         )}
       </div>,
     );
-  }
-
-  Reset(): void {
-    for (const { area, odds } of this.spots) odds.textContent = this.OddsText(area);
-  }
-
-  private OddsText({ id, oddsIndex }: BetArea): string {
-    const { game, paidByHand } = this.options;
-    if (id !== paidByHand) return '1:1';
-    const { dtOdds } = gData.dtGame[game.id] ?? {};
-    const all = game.handTypes.flatMap(({ oddsKey }) => OddsOf(dtOdds, oddsKey, oddsIndex) || []);
-    const ends = all.length > 0 ? new Set([Math.min(...all), Math.max(...all)]) : [];
-    return [...ends].map((odds) => `1:${Exact(odds)}`).join(' – ');
   }
 
   private Prompt(bInTime: boolean): void {

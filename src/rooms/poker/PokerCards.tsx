@@ -1,12 +1,16 @@
 import { Text } from '../../common/Text';
-import type { PokerGame } from '../../games/poker';
+import { type CardCode, DecodeCard } from '../../games/cards';
+import { HandTypeOf, type PokerGame, pokerHandTexts } from '../../games/poker';
+import { RankHand } from '../../games/pokerHands';
 import type { GroupRecord } from '../../protocol/records';
+import { DEVICE_TABLE } from '../../room/cardTable/cardDevice';
 import type { Hand } from '../../room/cardTable/Hands';
 import { type CardRules, type Cards, OpenCard } from '../../room/cardTable/OpenCard';
 
-const IsWhole = (cards: Cards) => !cards.includes(undefined);
+const IsWhole = (cards: Cards): cards is CardCode[] => cards.every(DecodeCard);
 
-export function PokerCardRules({ playerAreas, dealerAreas, handTypes }: PokerGame): CardRules {
+export function PokerCardRules(game: PokerGame): CardRules {
+  const { playerAreas, dealerAreas } = game;
   const player: Hand = { name: 'xian', text: 25, tone: 'blue', cardAreas: playerAreas };
   const dealer: Hand = { name: 'zhuang', text: 24, tone: 'red', cardAreas: dealerAreas };
   const hands = [player, dealer];
@@ -24,12 +28,14 @@ export function PokerCardRules({ playerAreas, dealerAreas, handTypes }: PokerGam
     leastCards: 1,
     bAlwaysDisabled: true,
     bDevice: true,
-    // The store is ahead of the video, so a value waits for its hand's last card.
+    promptedTypes: [DEVICE_TABLE],
+    // The values only rank the hands: how a server numbers them is its own affair, so the name comes from the cards.
+    // The store is ahead of the video, and the name waits for the last of them.
     Total(cards, { hand, group, bScored }) {
       const value = ValueOf(hand, group);
-      if (value < 0 || !(bScored || IsWhole(cards))) return undefined;
-      const type = handTypes[value];
-      return type ? <Text id={type.text} /> : value;
+      if (value < 0) return undefined;
+      if (IsWhole(cards)) return <Text id={pokerHandTexts[HandTypeOf(game, RankHand(cards))]} />;
+      return bScored ? value : undefined;
     },
     Leaders: (CardsOf, group) =>
       hands.every((hand) => ValueOf(hand, group) < 0 || IsWhole(CardsOf(hand))) ? Higher(group) : [],

@@ -24,17 +24,24 @@ interface Variant extends Pick<RoomDefinition, 'mode' | 'welcome'> {
   game: PokerGame;
   /** The whole board lights once the server names this many winning areas, whichever they are. */
   leastWinners: number;
-  paidByHand: number;
 }
 
 const desktopRoads = { bead: 13, big: 22, eye: 24, small: 12, cockroach: 12 };
 
 const differences = InEveryLayout(
-  { chipsShow: 3, bQuietBalance: false, bStatusBar: false, bPadSeconds: false, bReopensPanel: false, roadViews: [] },
+  {
+    chipsShow: 3,
+    bQuietBalance: false,
+    bStatusBar: false,
+    bPadSeconds: false,
+    bHoldHidesCards: false,
+    bReopensPanel: false,
+    roadViews: [],
+  },
   { 1: { bRepeat: false }, 2: { bRepeat: false }, 4: { bSplitsStake: true }, 6: { bSplitsStake: true } },
 );
 
-export function PokerRoom({ game, leastWinners, paidByHand, ...variant }: Variant): RoomDefinition {
+export function PokerRoom({ game, leastWinners, ...variant }: Variant): RoomDefinition {
   const totals = new TableTotals();
   const bet = new BetPanel({
     game,
@@ -44,7 +51,7 @@ export function PokerRoom({ game, leastWinners, paidByHand, ...variant }: Varian
   const betTime = new BetTime();
   const cards = new PokerCards(game);
   const question = new CallQuestion(game, bet, betTime, () => cards.CatchUp());
-  const board = new Board({ game, bet, betTime, question, paidByHand });
+  const board = new Board({ game, bet, betTime, question });
   const info = new InfoPanel({ totals, RoomName: () => game.text });
   const roads = new FiveRoadPanel({
     family: pokerRoads,

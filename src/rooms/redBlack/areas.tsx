@@ -6,13 +6,10 @@ import { LuckOddsKey, redBlack } from '../../games/redBlack';
 import { AreasNamed, type BetArea } from '../../games/types';
 import type { GroupRecord } from '../../protocol/records';
 import type { BetPanel } from '../../room/bet/BetPanel';
-import type { TableTotals } from '../../room/bet/TableTotals';
-import type { TextID } from '../../texts/texts';
+import { ServedOdds } from '../../room/oddsColumn';
 import { AreaLabel } from '../../ui/AreaLabel';
 
 const NO_ODDS = '–';
-const luckyHands: readonly DuelHandType[] = ['Pair', 'Straight', 'Flush', 'StraightFlush', 'AnyTriple'];
-const NINES_OR_BETTER: TextID = 6164;
 
 const IsLuck = ({ name }: BetArea) => name === 'Luck';
 
@@ -22,7 +19,7 @@ function WinningType({ result }: GroupRecord): DuelHandType | undefined {
   return round?.[round.winner === 'red' ? 'red' : 'blue'].type;
 }
 
-const Suits = (...suits: number[]) => (
+const Suits = (suits: number[]) => (
   <svg class="suits" viewBox="0 0 44 22" aria-hidden="true">
     {suits.map((suit, at) => (
       <Suit suit={suit} x={11 + 22 * at} y={11} size={20} />
@@ -30,53 +27,28 @@ const Suits = (...suits: number[]) => (
   </svg>
 );
 
-/** The three areas, on the board and in the settlement. Luck's odds go by the type of the winning hand. */
-export class Areas {
-  constructor(
-    private readonly bet: BetPanel,
-    private readonly totals: TableTotals,
-  ) {}
+const looks: Record<string, { class: string; suits?: number[] }> = {
+  Black: { class: 'main hue-black', suits: [3, 0] },
+  Red: { class: 'main hue-red', suits: [2, 1] },
+  Luck: { class: 'hue-green' },
+};
 
-  Sides(): Child {
-    return AreasNamed(redBlack, ['Black', 'Red']).map((area) => {
-      const bRed = area.name === 'Red';
-      return this.bet.Area(area, {
-        id: `light${area.name}`,
-        class: ['table_item', 'main', bRed ? 'hue-red' : 'hue-black'],
-        extra: bRed ? Suits(2, 1) : Suits(3, 0),
-      });
-    });
-  }
+/** The board prints no odds: the limit panel and the settlement have them. */
+export const Areas = (bet: BetPanel, ...names: string[]): Child =>
+  AreasNamed(redBlack, names).map((area) => {
+    const look = looks[area.name];
+    const extra = look?.suits && Suits(look.suits);
+    return bet.Area(area, { id: `light${area.name}`, class: ['table_item', look?.class], odds: false, extra });
+  });
 
-  Luck(): Child {
-    return redBlack.areas.filter(IsLuck).map((area) => {
-      const Pays = (type: DuelHandType) => (
-        <span>
-          <Text id={(type !== 'Pair' && handTypeTexts[type]) || NINES_OR_BETTER} />
-          {this.totals.Figure(() => this.LuckOdds(area, type))}
-        </span>
-      );
-      return this.bet.Area(area, {
-        id: 'lightLuck',
-        class: 'table_item hue-green',
-        odds: false,
-        extra: <span class="pay-table">{luckyHands.map(Pays)}</span>,
-      });
-    });
-  }
+export function RowLabel(area: BetArea, group: GroupRecord): Child {
+  const type = IsLuck(area) && WinningType(group);
+  const text = type ? handTypeTexts[type] : undefined;
+  return [<AreaLabel area={area} />, text !== undefined && [' (', <Text id={text} />, ')']];
+}
 
-  RowLabel(area: BetArea, group: GroupRecord): Child {
-    const type = IsLuck(area) && WinningType(group);
-    const text = type ? handTypeTexts[type] : undefined;
-    return [<AreaLabel area={area} />, text !== undefined && [' (', <Text id={text} />, ')']];
-  }
-
-  RowOdds(area: BetArea, group: GroupRecord): string {
-    return IsLuck(area) ? this.LuckOdds(area, WinningType(group)) : this.bet.OddsText(area);
-  }
-
-  private LuckOdds(luck: BetArea, type: DuelHandType | undefined): string {
-    const oddsKey = LuckOddsKey({ type });
-    return (oddsKey && this.bet.OddsText({ ...luck, oddsKey })) || NO_ODDS;
-  }
+/** Luck's odds go by the type of the winning hand. */
+export function RowOdds(area: BetArea, group: GroupRecord): string {
+  const oddsKey = IsLuck(area) ? LuckOddsKey({ type: WinningType(group) }) : area.oddsKey;
+  return (oddsKey && ServedOdds({ ...area, oddsKey })) || NO_ODDS;
 }

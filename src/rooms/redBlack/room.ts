@@ -15,12 +15,11 @@ import { TipPanel } from '../../room/tip/TipPanel';
 import { DuelBoard, DuelDifferences } from '../duel/basics';
 import { DuelCards } from '../duel/cards';
 import { DuelRoads } from '../duel/roads';
-import { Areas } from './areas';
+import { Areas, RowLabel, RowOdds } from './areas';
 
 const totals = new TableTotals();
 const late = WhenLate('dealing');
 const redBlack_ui_bet = new BetPanel({ game, rules: { TapGate: late, RepeatGate: late } });
-const areas = new Areas(redBlack_ui_bet, totals);
 
 const redBlack_ui_openCard = new OpenCard(
   DuelCards(game, {
@@ -29,11 +28,7 @@ const redBlack_ui_openCard = new OpenCard(
   }),
 );
 
-const redBlack_ui_result = new ResultPanel({
-  game,
-  Label: (area, group) => areas.RowLabel(area, group),
-  Odds: (area, group) => areas.RowOdds(area, group),
-});
+const redBlack_ui_result = new ResultPanel({ game, Label: RowLabel, Odds: RowOdds });
 
 export const redBlackRoom: RoomDefinition = {
   name: 'redblack',
@@ -49,8 +44,8 @@ export const redBlackRoom: RoomDefinition = {
     new ChipsBox(),
     redBlack_ui_bet,
     DuelBoard(
-      () => areas.Luck(),
-      () => areas.Sides(),
+      () => Areas(redBlack_ui_bet, 'Luck'),
+      () => Areas(redBlack_ui_bet, 'Black', 'Red'),
     ),
     DuelRoads(game, { bPercent: true }),
     new BetTime(),

@@ -1,5 +1,4 @@
 import { SpeechID } from '../../common/sounds';
-import { PokerArea } from '../../games/poker';
 import { tripleEdgePoker } from '../../games/tripleEdgePoker';
 import { PokerRoom } from '../poker/room';
 
@@ -8,5 +7,4 @@ export const tripleEdgePokerRoom = PokerRoom({
   mode: 'onlytripleedgepoker',
   welcome: SpeechID('tripleEdgePoker', 1),
   leastWinners: 2,
-  paidByHand: PokerArea.Side,
 });
