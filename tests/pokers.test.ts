@@ -22,10 +22,15 @@ const Answer = (client: Client, bYes: boolean) =>
 const Decide =
   (call?: number) =>
   async ({ client, room, table }: Play) => {
+    // On a phone this is a drawer over the video.
+    await room.locator('#table_info_btn').click();
+    await expect(room.locator('#table_info_box.on')).toBeVisible();
+    const bDocked = (await room.locator('[data-geometry="upright"]').count()) === 0;
     table.NextStage();
     await expect(Question(client)).toBeVisible();
     const hand = room.locator('[data-hand="xian"]');
     await expect(hand.locator('.art-card')).toHaveCount(table.gameID === caribbeanPoker.id ? 5 : 3);
+    await expect(room.locator('#table_info_box.on')).toHaveCount(bDocked ? 1 : 0);
     await expect(room.locator('.area-prompt.on')).toHaveId('stage2_prompt');
     await expect(Question(client)).toHaveCSS('background-color', 'rgba(0, 0, 0, 0)');
     const [cards, box] = [await hand.boundingBox(), await Question(client).locator('section').boundingBox()];
@@ -238,11 +243,14 @@ test('a card that comes after the question does not wait for the video', async (
   await expect(card).toBeVisible();
 });
 
-test('the side bet is prompted once an ante lies, and the board has two styles', async ({ client }) => {
+test('the side bet is prompted once an ante lies, layout 6 takes no tips, and the board has two styles', async ({
+  client,
+}) => {
   const room = await EnterRoom(client, tripleEdgePoker.id, tripleEdge.mode, 6);
   await expect(room.locator('.area-prompt.on')).toHaveId('stage1_prompt');
   await room.locator('#lightStage_1').click();
   await expect(room.locator('#stage3_prompt')).toBeVisible();
+  await expect(room.locator('#btn-pataward')).toHaveCount(0);
   await room.locator('.switchvideo.jingdian').click();
   await expect(room.locator('#container.newstyle .switchvideo.yule')).toBeVisible();
 });

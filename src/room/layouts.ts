@@ -146,6 +146,9 @@ export const InEveryLayout = (
 ): LayoutDifferences =>
   Object.fromEntries(usualLayouts.map((ui) => [ui, Object.assign({}, all, ...tables.map((table) => table?.[ui]))]));
 
+/** For a room that takes no tips in the layouts from 6 on. */
+export const classicTips: LayoutDifferences = { 6: { bTipButton: false }, 7: { tips: 'none' }, 8: { tips: 'none' } };
+
 /** Where this frame's room departs from the table above. */
 export const roomDifferences: LayoutDifferences = {};
 

@@ -8,7 +8,11 @@ import { Protocol } from '../../protocol/protocol';
 import type { ServerHandlers } from '../../protocol/serverMessage';
 import type { BetTime } from '../../room/BetTime';
 import type { BetPanel } from '../../room/bet/BetPanel';
+import { IsSideDocked } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
+import { sidePanels } from '../../room/sidePanels';
+import type { TipPanel } from '../../room/tip/TipPanel';
+import type { PokerCards } from './PokerCards';
 
 const yesString = 'Stage2Bet';
 
@@ -31,7 +35,7 @@ export class CallQuestion implements RoomModule {
   readonly tableMessages: ServerHandlers = {
     // The ante's record may come after the countdown, and a call's from another device.
     [Protocol.MemberBet]: () => this.Review(),
-    [Protocol.DealCard]: () => this.bOpen && this.ShowCards(),
+    [Protocol.DealCard]: () => this.bOpen && this.cards.CatchUp(),
   };
   // A refusal need not name its table.
   readonly serverMessages: ServerHandlers = {
@@ -43,7 +47,8 @@ export class CallQuestion implements RoomModule {
     private readonly game: PokerGame,
     private readonly bet: BetPanel,
     private readonly betTime: BetTime,
-    private readonly ShowCards: () => void,
+    private readonly cards: PokerCards,
+    private readonly tip: TipPanel,
   ) {
     bet.Watch(() => this.KeepPrice());
     betTime.Watch({
@@ -97,7 +102,10 @@ export class CallQuestion implements RoomModule {
   private Ask(): void {
     this.askedIn = this.bet.book.group?.roundSerial;
     this.bStanding = true;
-    this.ShowCards();
+    // The answer depends on the cards, so nothing may lie over them.
+    this.cards.CatchUp();
+    this.tip.ShowTips(true);
+    if (!IsSideDocked()) sidePanels.Close();
     PostToTop('ShowConfirm', { data: { msgID: Message.AskToCall, args: null }, yesString, bAside: true });
   }
 

@@ -11,7 +11,7 @@ import { FiveRoadPanel } from '../../room/cardTable/FiveRoadPanel';
 import { CurrentRoads } from '../../room/cardTable/roadLayouts';
 import { VideoZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
-import { InEveryLayout, usualLayouts } from '../../room/layouts';
+import { classicTips, InEveryLayout, usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import { TipPanel } from '../../room/tip/TipPanel';
@@ -39,6 +39,7 @@ const differences = InEveryLayout(
     roadViews: [],
   },
   { 1: { bRepeat: false }, 2: { bRepeat: false }, 4: { bSplitsStake: true }, 6: { bSplitsStake: true } },
+  classicTips,
 );
 
 export function PokerRoom({ game, leastWinners, ...variant }: Variant): RoomDefinition {
@@ -50,7 +51,8 @@ export function PokerRoom({ game, leastWinners, ...variant }: Variant): RoomDefi
   });
   const betTime = new BetTime();
   const cards = new PokerCards(game);
-  const question = new CallQuestion(game, bet, betTime, () => cards.CatchUp());
+  const tip = new TipPanel();
+  const question = new CallQuestion(game, bet, betTime, cards, tip);
   const board = new Board({ game, bet, betTime, question });
   const info = new InfoPanel({ totals, RoomName: () => game.text });
   const roads = new FiveRoadPanel({
@@ -85,7 +87,7 @@ export function PokerRoom({ game, leastWinners, ...variant }: Variant): RoomDefi
       cards,
       question,
       new ResultPanel({ game }),
-      new TipPanel(),
+      tip,
       new VideoZoom(),
       info,
       new StyleSwitch(),

@@ -8,7 +8,7 @@ import { ChipsBox } from '../../room/ChipsBox';
 import { OpenCard } from '../../room/cardTable/OpenCard';
 import { StageZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
-import { usualLayouts } from '../../room/layouts';
+import { classicTips, usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import { TipPanel } from '../../room/tip/TipPanel';
@@ -35,7 +35,7 @@ export const redBlackRoom: RoomDefinition = {
   layouts: usualLayouts,
   differences: DuelDifferences(
     { bStatusBar: false, bHoldHidesCards: false, bReopensPanel: false },
-    { 1: { bRepeat: false }, 2: { bRepeat: false } },
+    { ...classicTips, 1: { bRepeat: false }, 2: { bRepeat: false } },
   ),
   extras: { bTableStrip: false },
   welcome: SpeechID('redBlack', 1),

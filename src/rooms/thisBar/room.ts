@@ -72,6 +72,6 @@ export const thisBarVariant: FourHandVariant = {
     },
   },
   settlement: { bNeedsResult: true, bWholeRowsOnly: true },
-  differences: { 4: { bSplitsStake: true }, 6: { bSplitsStake: true }, 7: { tips: 'none' } },
+  differences: { 4: { bSplitsStake: true }, 6: { bSplitsStake: true }, 7: { tips: 'none' }, 8: { tips: 'none' } },
   bHalfChip: true,
 };
