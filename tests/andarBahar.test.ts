@@ -95,7 +95,8 @@ test('a late tap is refused; the deal keeps the joker, corrects cards in their p
   Deal(104, 44);
   Deal(112, 19);
   for (const cardArea of [5, 5]) table.Publish(Protocol.CardPrompt, { promptCardAreaArr: [cardArea] });
-  table.Publish(Protocol.RoundScore, { result: 2, playerScore: -1, bankerScore: -1 });
+  // By its low bits this result would be Andar's, and so would either score's clip.
+  table.Publish(Protocol.RoundScore, { result: 25, playerScore: -1, bankerScore: 12 });
   await client.Until(async () => (await Heard()).length >= 2);
 
   expect(await Cards(room, 'joker')).toEqual([KING]);

@@ -33,6 +33,8 @@ test.each([
   ['goldenFlower0002', '鳳贏', 'Phoenix wins'],
   ['thisBar0013', '四點半', '4 and a half'],
   ['thisBar0034', '九筒對子', 'Pair of 9 dots'],
+  ['andarBahar0014', '安達贏', 'Un dar wins'],
+  ['andarBahar0027', '巴哈贏', 'Bahar wins'],
 ])('%s is the file %s and says "%s"', (id, file, words) => {
   expect(audioSpeechDataObj[`s_speech_${id}`]?.src[0]).toContain(`/${file}.mp3`);
   expect(dtPhrase[`s_speech_${id}`]?.en).toBe(words);

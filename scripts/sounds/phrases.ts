@@ -1,6 +1,6 @@
 import { Range } from '../../src/common/numbers';
 import { SpeechID } from '../../src/common/sounds';
-import { Numeral, type SpeechFamily } from '../../src/panels/sound/catalogue';
+import { AtNumbers, Numeral, type SpeechFamily } from '../../src/panels/sound/catalogue';
 
 interface Phrase {
   en: string;
@@ -106,6 +106,11 @@ const dtFamilyPhrases: Record<SpeechFamily, (Phrase | undefined)[]> = {
   wheelOfFortune: [Welcome('the wheel of fortune', '财富轮盘')],
   tripleEdgePoker: [Welcome('triple edge poker', '三张扑克')],
   redBlack: [Welcome('red black', '红黑大战')],
+  andarBahar: AtNumbers({
+    14: Wins(Say('Un dar', '安达')),
+    27: Wins(Say('Bahar', '巴哈')),
+    28: Welcome('un dar bahar', '安达巴哈'),
+  }),
 };
 
 /** Sound id to words. Game names are spelt the way the English voice has to read them. */

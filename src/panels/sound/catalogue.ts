@@ -86,7 +86,11 @@ const seats = ['banker', 'player1', 'player2', 'player3'];
 const winners = ['p1w', 'p2w', 'p3w', 'p1wp2w', 'p1wp3w', 'p2wp3w', 'p1wp2wp3w'];
 const Welcome = (game: string) => `歡迎光臨${game}遊戲`;
 
-/** The files of each family, numbered from 1. An empty name is a number that does not exist. */
+/** A list numbered from 1 that has only these entries. */
+export const AtNumbers = <Entry>(entries: Record<number, Entry>): (Entry | undefined)[] =>
+  Range(1, Math.max(...Object.keys(entries).map(Number))).map((n) => entries[n]);
+
+/** The files of each family, numbered from 1. A number without a name does not exist. */
 const dtSpeechFiles = {
   common: ['下注成功', '已開局 請下注', '停止下注'],
   bac: [
@@ -130,6 +134,8 @@ const dtSpeechFiles = {
   wheelOfFortune: [Welcome('幸運輪')],
   tripleEdgePoker: [Welcome('三張撲克')],
   redBlack: [Welcome('紅黑大戰')],
+  // Numbered like baccarat, whose points, third cards, pairs and ties it lacks.
+  andarBahar: AtNumbers({ 14: '安達贏', 27: '巴哈贏', 28: Welcome('安達巴哈') }),
 };
 
 export type SpeechFamily = keyof typeof dtSpeechFiles;
@@ -147,6 +153,7 @@ const dtColumnOneSpeech: Record<string, number[]> = {
   seDie: [1],
   fishShrimpCrab: [1],
   goldenFlower: [1],
+  andarBahar: [14, 27, 28],
 };
 
 export const audioSpeechDataObj: Record<string, ClipEntry> = Object.fromEntries(
@@ -182,4 +189,5 @@ export const dtSpeechFamily: Record<number, SpeechFamily> = {
   121: 'tripleEdgePoker',
   122: 'redBlack',
   126: 'dgTg',
+  128: 'andarBahar',
 };

@@ -1,4 +1,5 @@
 import { SpeechID } from '../../common/sounds';
+import { IsWholeBetween } from '../../games/traits';
 import type { CardRules } from './OpenCard';
 
 /** By the result's five bits: winner, then banker pair and player pair. */
@@ -24,8 +25,8 @@ const SILENT_TABLE = 16;
 /** The announcements of a game whose clips are numbered like baccarat's. */
 export function PointsSpeech(family: string): Pick<CardRules, 'PromptSpeech' | 'ScoreSpeech' | 'ResultSpeech'> {
   const Speech = (clip: number | undefined) => (clip === undefined ? undefined : SpeechID(family, clip));
-  // A score of -1 is none, and would name another clip.
-  const Score = (score: number, zeroClip: number) => Speech(score < 0 ? undefined : zeroClip + score);
+  // Any other score, such as -1 for none, would name a winner's clip.
+  const Score = (score: number, zeroClip: number) => Speech(IsWholeBetween(score, 0, 9) ? zeroClip + score : undefined);
   return {
     PromptSpeech: (cardArea, { groupType }) => Speech(groupType === SILENT_TABLE ? undefined : thirdCards[cardArea]),
     ScoreSpeech: ({ playerScore, bankerScore }) => [Score(playerScore, 15), Score(bankerScore, 2)],

@@ -1,4 +1,5 @@
 import { Range } from '../../common/numbers';
+import { SpeechID } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { AndarBaharCardPlace, AndarBaharWinner } from '../../games/andarBahar';
 import { squeezeGroupTypes } from '../../games/baccarat';
@@ -19,6 +20,8 @@ const sides = {
   Bahar: { name: 'bahar', text: 6495, tone: 'red', cardAreas: AreasOf('Bahar'), newest: CARDS_SHOWN },
 } as const;
 
+const winClips = { Andar: 14, Bahar: 27 };
+
 const rules: CardRules = {
   hands: [joker, sides.Andar, sides.Bahar],
   arrangement: 'rows',
@@ -29,6 +32,11 @@ const rules: CardRules = {
     return winner && { winners: [sides[winner]], words: sides[winner].text };
   },
   ...PointsSpeech('andarBahar'),
+  // The winner is the result's first digit, which its low bits may contradict.
+  ResultSpeech({ result }) {
+    const winner = AndarBaharWinner(result);
+    return winner && SpeechID('andarBahar', winClips[winner]);
+  },
   promptedTypes: squeezeGroupTypes,
   duringBetting: 'heard',
   bAlwaysDisabled: true,

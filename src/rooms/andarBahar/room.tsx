@@ -15,7 +15,7 @@ import { VideoZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
 import { ShoeCounts } from '../../room/info/sections';
-import { usualLayouts } from '../../room/layouts';
+import { IsCompactLayout, usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
@@ -33,7 +33,7 @@ const Side = (area: BetArea) =>
   andarBahar_ui_bet.Area(area, {
     class: ['table_item', 'main', ToneOf(area)],
     odds: IsAndar(area) ? '1:0.9' : '1:1',
-    extra: [totals.Share([area.id], IDsOf(game.areas), area.name), totals.Crowd(area.id, { name: area.name })],
+    extra: !IsCompactLayout() && [totals.Share([area.id], IDsOf(game.areas), area.name), totals.Crowd(area.id, { name: area.name })],
   });
 
 const board: RoomModule = {
@@ -63,7 +63,7 @@ const andarBahar_ui_history = new FiveRoadPanel({
 const andarBahar_ui_info = new InfoPanel({
   totals,
   RoomName: () => game.text,
-  Details: () => [
+  Details: () => !IsCompactLayout() && [
     Pool(totals, { areas: game.areas, bar: ShareBar(totals, game.areas, ToneOf) }),
     ShoeCounts(totals, [
       { key: 'totalCount', text: 'room_total', id: 'proportion_total' },
