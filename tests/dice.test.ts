@@ -133,6 +133,8 @@ test('the dice show as the video reaches the third, and go with a withdrawn die 
   const Deal = (cardArea: number, cardID: number, inputType = 0) =>
     table.Publish(Protocol.DealCard, { cardArea, cardID, inputType });
 
+  // This layout has no way to tip.
+  await expect(room.locator('#btn-pataward')).toHaveCount(0);
   await client.HoldClock();
   table.Publish(Protocol.TableStage, { gameStage: Stage.Dealing });
   Deal(1, 2);

@@ -33,7 +33,10 @@ const Side = (area: BetArea) =>
   andarBahar_ui_bet.Area(area, {
     class: ['table_item', 'main', ToneOf(area)],
     odds: IsAndar(area) ? '1:0.9' : '1:1',
-    extra: !IsCompactLayout() && [totals.Share([area.id], IDsOf(game.areas), area.name), totals.Crowd(area.id, { name: area.name })],
+    extra: !IsCompactLayout() && [
+      totals.Share([area.id], IDsOf(game.areas), area.name),
+      totals.Crowd(area.id, { name: area.name }),
+    ],
   });
 
 const board: RoomModule = {
@@ -63,14 +66,15 @@ const andarBahar_ui_history = new FiveRoadPanel({
 const andarBahar_ui_info = new InfoPanel({
   totals,
   RoomName: () => game.text,
-  Details: () => !IsCompactLayout() && [
-    Pool(totals, { areas: game.areas, bar: ShareBar(totals, game.areas, ToneOf) }),
-    ShoeCounts(totals, [
-      { key: 'totalCount', text: 'room_total', id: 'proportion_total' },
-      { key: 'andarCount', text: 6494, id: 'openAndarCount' },
-      { key: 'baharCount', text: 6495, id: 'openBaharCount' },
-    ]),
-  ],
+  Details: () =>
+    !IsCompactLayout() && [
+      Pool(totals, { areas: game.areas, bar: ShareBar(totals, game.areas, ToneOf) }),
+      ShoeCounts(totals, [
+        { key: 'totalCount', text: 'room_total', id: 'proportion_total' },
+        { key: 'andarCount', text: 6494, id: 'openAndarCount' },
+        { key: 'baharCount', text: 6495, id: 'openBaharCount' },
+      ]),
+    ],
   bVerify: true,
 });
 
