@@ -143,6 +143,11 @@ test('a member changes the limit set and is held to it at the table', async ({ c
   await room.locator('#limit_btn').click();
   await page.locator('#infoNavItem').click();
   await expect(Cells(page.locator('#roomlimit_content_body'), 2)).toHaveText(['', '1:8', '1', '200']);
+  const thumb = page.locator('#roomlimit_content_body_scroll_item');
+  await expect(thumb).toBeVisible();
+  await expect(thumb).toHaveCSS('--scrolled', '0');
+  await page.locator('#roomlimit_content_body').evaluate((rows) => rows.scrollTo(0, rows.scrollHeight));
+  await expect(thumb).toHaveCSS('--scrolled', /^(1|0\.9)/);
   await page.locator('#limit_close').click();
 
   for (let chips = 0; chips < 5; chips++) await room.locator('#Tie').click();

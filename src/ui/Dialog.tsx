@@ -3,6 +3,7 @@ import { Text } from '../common/Text';
 import type { TextID } from '../texts/texts';
 import { IconButton } from './IconButton';
 import { SetModal } from './modal';
+import { WithScrollBar } from './ScrollBar';
 
 interface Props {
   id: string;
@@ -17,11 +18,15 @@ interface Props {
   head?: Child;
   /** Under the body: the dialog's buttons. */
   foot?: Child;
+  /** Gives the body a drawn scroll bar of this name. */
+  scrollBar?: string;
   children?: Child;
 }
 
 /** A titled box over a dimmed stage. It shows while it has the class "on". */
-export function Dialog({ id, title, size = 'medium', class: extra, closeID, onClose, head, foot, children }: Props) {
+export function Dialog(props: Props) {
+  const { id, title, size = 'medium', class: extra, closeID, onClose, head, foot, scrollBar, children } = props;
+  const body = <div class="dialog-body scroll">{children}</div>;
   const dialog = (
     <div
       id={id}
@@ -39,7 +44,7 @@ export function Dialog({ id, title, size = 'medium', class: extra, closeID, onCl
           {onClose && <IconButton id={closeID} class="close_btn" icon="close" name="close" onClick={() => onClose()} />}
         </header>
         {head}
-        <div class="dialog-body scroll">{children}</div>
+        {scrollBar ? <WithScrollBar box={body} name={scrollBar} /> : body}
         {foot && <footer>{foot}</footer>}
       </section>
     </div>

@@ -42,18 +42,3 @@ export function Strip({ box, leftID, rightID }: { box: HTMLElement; leftID: stri
     SetArrows,
   };
 }
-
-/** A thumb that tells how far down `box` is. */
-export function ScrollBar({ box }: { box: HTMLElement }) {
-  const thumb = <i id="lobby_scroll_item" />;
-  const track = (
-    <div id="lobby_scroll_bar" class="lobby-scroll-bar">
-      {thumb}
-    </div>
-  );
-  box.addEventListener('scroll', () => {
-    if (track.hidden) return;
-    thumb.style.setProperty('--scrolled', String(box.scrollTop / (box.scrollHeight - box.clientHeight || 1)));
-  });
-  return track;
-}

@@ -1,11 +1,12 @@
 import { Text } from '../../common/Text';
 import { dtGameID } from '../../protocol/gameID';
+import { ScrollBar } from '../../ui/ScrollBar';
 import { ToTopButton } from '../../ui/scrolling';
 import { viewport } from '../../ui/viewport';
 import { boxes } from '../boxes';
 import { ListOfGame, type TableList } from '../modules';
 import { GetLayout } from './layouts';
-import { ScrollBar, Strip } from './scrolling';
+import { Strip } from './scrolling';
 
 /** The scrolled page: whatever stands above the cards, and the cards of the lists on show. */
 export class TablesPage {
@@ -24,7 +25,7 @@ export class TablesPage {
       <Text id="lobby_no_tables" class="lobby-empty" />
     </div>
   );
-  private readonly scrollBar = <ScrollBar box={this.scroller} />;
+  private readonly scrollBar = <ScrollBar box={this.scroller} name="lobby" />;
   readonly element = (
     <div class="lobby-page">
       {this.scroller}

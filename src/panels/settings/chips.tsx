@@ -41,6 +41,7 @@ class ChipSettings {
     id: 'chips_box',
     title: 168,
     class: 'settings',
+    scrollBar: 'chipsetting',
     closeID: 'chipsBoxCloseBtn',
     body: [
       <p class="instruction">

@@ -56,6 +56,7 @@ class GoodRoadSettings {
     id: 'goodroad_set_box',
     title: 6374,
     class: 'settings',
+    scrollBar: 'goodroad',
     closeID: 'goodroad_set_close',
     bOutlastsCloseUI: true,
     body: <div id="goodroad_set_content">{[...this.rows.values()]}</div>,

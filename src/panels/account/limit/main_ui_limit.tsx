@@ -12,6 +12,7 @@ import { dtGameID } from '../../../protocol/gameID';
 import { Protocol } from '../../../protocol/protocol';
 import type { GameRecord } from '../../../protocol/records';
 import { gData } from '../../../store/gData';
+import { WithScrollBar } from '../../../ui/ScrollBar';
 import { SetChosen } from '../../../ui/SetChosen';
 import { Panel } from '../../Panel';
 import { FormOfLayout } from '../forms';
@@ -56,7 +57,7 @@ export class LimitPanel {
   private readonly options = <div id="limitset_list" class="scroll" />;
   private readonly setting = (
     <div id="limitSettingContent">
-      {this.options}
+      <WithScrollBar box={this.options} name="limitset" />
       <button
         type="button"
         id="limitSubmit"
@@ -106,12 +107,15 @@ export class LimitPanel {
     const record = gData.dtGame[this.gameID];
     const bTwoOdds = this.gameID === dtGameID.niuNiuNet;
     this.info.classList.toggle('niuNiu', bTwoOdds);
+    const rows = (
+      <div id="roomlimit_content_body" class="scroll" role="rowgroup">
+        {record && LimitRows(this.gameID, FormOfLayout(), session.co).map((row) => InfoLine(record, row))}
+      </div>
+    );
     Fill(
       this.info,
       <HeadLine texts={bTwoOdds ? [139, 143, 144, 141, 142] : [139, 140, 141, 142]} />,
-      <div id="roomlimit_content_body" class="scroll" role="rowgroup">
-        {record && LimitRows(this.gameID, FormOfLayout(), session.co).map((row) => InfoLine(record, row))}
-      </div>,
+      <WithScrollBar box={rows} name="roomlimit_content_body" />,
     );
   }
 
