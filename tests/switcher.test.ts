@@ -145,6 +145,10 @@ test('reverse-scoring roulette opens the docked switcher at every table', async 
   await client.Frame(103).locator('#change_game_btn').click();
   await page.locator('.changeTableItem[id*="_129_1_"]').click();
   await expect(page.locator('.switcher.on .here')).toHaveId(/_129_1_/);
+
+  await expect(page.locator('#game_list_box')).not.toContainClass('bigroad_style');
+  await page.setViewportSize({ width: 1280, height: 720 });
+  await expect(page.locator('#game_list_box')).toContainClass('bigroad_style');
 });
 
 test('a table whose room does not load ends in a message and the lobby', async ({ client, page, server }) => {
@@ -224,6 +228,20 @@ test.describe('on a phone', () => {
       await expect(client.Frame(126).locator('#container')).toHaveAttribute('data-group', '1');
     });
   }
+
+  test('the classic drawer shows its games first, and 550 ms later the tables', async ({ client, page }) => {
+    const { drawer, Card } = await OpenSwitcher(client, 0);
+    await Card(101, 1).tap();
+    await expect(drawer).toHaveCount(0);
+    await client.HoldClock();
+    await client.Post('ChangeTableAction', { action: 'Open', gameID: 101 });
+    await expect(drawer.locator('#btn-ctgame101')).toBeVisible();
+    await page.clock.runFor(549);
+    await expect(drawer.locator('#table-list')).toBeHidden();
+    await page.clock.runFor(1);
+    await expect(drawer.locator('.here')).toBeInViewport();
+    await expect(drawer.locator('#table-list')).toBeVisible();
+  });
 
   test('an only-mode keeps to its game, and the drawer shows the room’s chip', async ({ client, server }) => {
     const { drawer, Panel } = await OpenSwitcher(client, 4, 'onlybac');

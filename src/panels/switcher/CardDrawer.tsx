@@ -89,7 +89,7 @@ export class CardDrawer implements Drawer {
         {chip.element}
       </aside>
     );
-    this.OnTurned();
+    this.Reset();
   }
 
   Open(gameID: number): void {
@@ -116,8 +116,8 @@ export class CardDrawer implements Drawer {
     if (this.category?.bSortable) this.sorts.UpdateTableSort();
   }
 
-  OnTurned(): void {
-    this.SetBigRoad(this.bBigRoadChosen || (Layout().bTurnsRoads && GetGeometry() === 'sideways'));
+  OnScaled(): void {
+    if (Layout().bTurnsRoads) this.SetBigRoad(this.bBigRoadChosen || GetGeometry() !== 'upright');
   }
 
   /** After a join. */

@@ -5,7 +5,7 @@ import type { BoardView } from '../../roads/gameBoards';
 const usual = {
   /** Categories over one list of full cards, in place of a column of games beside small ones. */
   bCards: false,
-  /** A mask covers the page while the drawer is open. */
+  /** A mask covers the page while the drawer is open, and its tables show after its games. */
   bMask: true,
   /** The drawer is a page of the room's side column: only the room closes it. */
   bDocked: false,
@@ -17,7 +17,7 @@ const usual = {
   view: 4 as BoardView,
   /** Cards have no time bar, and few games have quick bets. */
   bCompact: false,
-  /** The big-road style comes on when the screen is turned on its side, and is back after a join there. */
+  /** The big-road style comes on when a wide stage is fitted anew, and is back after a join there. */
   bTurnsRoads: false,
   bJoinsOnBigRoad: false,
   /** A click on a free blackjack seat asks for it. */
@@ -33,7 +33,7 @@ const cards = { bCards: true, bMask: false };
 const differences: Partial<Record<LayoutID, Partial<SwitcherLayout>>> = {
   3: { bSideMenu: true, bNamedHands: true },
   4: { ...cards, bTurnsRoads: true, bJoinsOnBigRoad: true },
-  6: { ...cards, bDocked: true, bSideMenu: true },
+  6: { ...cards, bTurnsRoads: true, bDocked: true, bSideMenu: true },
   7: { ...cards, bCompact: true, view: 7 },
   8: { ...cards, bSideMenu: true, bSeats: true, view: 8 },
   98: { bMask: false, bOpensItself: true },

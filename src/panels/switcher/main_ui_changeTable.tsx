@@ -14,8 +14,10 @@ import { ClassicDrawer } from './ClassicDrawer';
 import type { Drawer } from './Drawer';
 import { Layout } from './layouts';
 import { QuickChip } from './QuickChip';
-import { IsHere } from './tables';
+import { IsHere, OnlyModeGames } from './tables';
 
+/** The classic drawer shows its games alone for this long before their tables. */
+const REVEAL_MS = 550;
 const STAGE_MS = 1000;
 const SORT_MS = 5000;
 /** A connection that has opened has this long to log in and bring its tables. */
@@ -34,6 +36,7 @@ export class ChangeTable {
   /** The room that it was opened over. */
   private nowGameID = main.nowGameID;
   private intervals: number[] = [];
+  private openTimeout = 0;
 
   constructor(RoomChip: () => number) {
     this.chip = new QuickChip(RoomChip);
@@ -50,7 +53,7 @@ export class ChangeTable {
     this.SetOpen(true);
     this.chip.FollowRoom();
     drawer.Open(gameID);
-    drawer.list.ScrollToHere();
+    this.Reveal();
     if (this.layout.bOpensItself) frames.Post(this.nowGameID, 'OpenChangeTable');
     this.intervals = [
       window.setInterval(() => drawer.list.SetStage(), STAGE_MS),
@@ -86,8 +89,8 @@ export class ChangeTable {
     this.cards?.CheckChangeTableBtn();
   }
 
-  OnTurned(): void {
-    this.cards?.OnTurned();
+  OnScaled(): void {
+    this.cards?.OnScaled();
   }
 
   OnConnected(): void {
@@ -104,8 +107,23 @@ export class ChangeTable {
     if (gameID !== undefined && groupID !== undefined) this.RefreshCard({ gameID, groupID });
   }
 
+  /** Full cards take bets, so they are put in place at once: a list that jumped later could send a tap elsewhere. */
+  private Reveal(): void {
+    const { element, list } = this.drawer;
+    const Show = () => {
+      element.classList.remove('opening');
+      list.ScrollToHere();
+    };
+    if (!this.layout.bMask || OnlyModeGames()) Show();
+    else {
+      element.classList.add('opening');
+      this.openTimeout = window.setTimeout(Show, REVEAL_MS);
+    }
+  }
+
   private SetOpen(bOpen: boolean): void {
     this.bOpen = bOpen;
+    clearTimeout(this.openTimeout);
     this.drawer.element.classList.toggle('on', bOpen);
     this.mask.hidden = !bOpen || !this.layout.bMask;
     for (const interval of this.intervals) clearInterval(interval);

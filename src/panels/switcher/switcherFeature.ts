@@ -59,7 +59,7 @@ export const switcherFeature: Feature = {
   InitLayout: Discard,
   NewSession: Discard,
   Connected: () => main_ui_changeTable?.OnConnected(),
-  Scaled: (bTurned) => bTurned && main_ui_changeTable?.OnTurned(),
+  Scaled: () => main_ui_changeTable?.OnScaled(),
   PlaceChanged(gameID, previous) {
     if (gameID === LOGIN_PAGE) Discard();
     else if (gameID !== previous) Close();
