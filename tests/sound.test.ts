@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { audioBgmDataObj, audioEffectDataObj, audioSpeechDataObj, InSpeechFolder } from '../src/panels/sound/catalogue';
+import { CHAT } from '../src/protocol/gameID';
 import { languages } from '../src/texts/texts';
-import { expect, test } from './support/fixtures';
+import { expect, screens, test } from './support/fixtures';
 
 const Paths = (table: Record<string, { src: readonly string[] }>) =>
   [...new Set(Object.values(table).flatMap(({ src }) => src))].filter(Boolean);
@@ -85,6 +86,24 @@ test('frame messages play speech and steer the music', async ({ client, page }) 
   await client.Post('PauseBGM');
   await expect.poll(Kinds).not.toContain('music');
 });
+
+for (const [userAgent, control] of [
+  ['Mozilla/5.0 (iPhone)', '#acctInputBox input'],
+  ['Mozilla/5.0 (Linux; Android)', '#ui_switch_btn'],
+] as const) {
+  test.describe(userAgent, () => {
+    test.use({ ...screens.upright, userAgent });
+
+    test(`the login page has music after a tap on ${control}`, async ({ client, page }) => {
+      const Heard = await Listen(page);
+      await client.Open({ ui: 4, switch: 1 });
+      // The chat's connection opens once every part of the page is in.
+      await expect.poll(() => client.server.Sockets(CHAT)).toHaveLength(1);
+      await page.locator(control).tap();
+      await expect.poll(async () => (await Heard()).filter((seconds) => seconds > 30)).toHaveLength(1);
+    });
+  });
+}
 
 for (const [ui, tracks] of [
   [6, [0, 1, 2, 3, 0]],

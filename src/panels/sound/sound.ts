@@ -2,6 +2,7 @@ import { bIOS, bMobile } from '../../common/device';
 import { session } from '../../common/session';
 import { Speech } from '../../common/sounds';
 import type { Feature } from '../../core/features';
+import { loading } from '../../core/loading';
 import { main } from '../../core/main';
 import { LOBBY, LOGIN_PAGE } from '../../protocol/gameID';
 import { gData } from '../../store/gData';
@@ -28,8 +29,17 @@ function Preload(gameID?: number): void {
   else preloads.add(gameID);
 }
 
+/** The login page's layout switch starts the music; a layout chosen on the way in leaves it to wait for the lobby. */
+function OnLayoutAsked(): void {
+  bMusicDue ||= !loading.bShow;
+}
+
 export const soundFeature: Feature = {
-  Init: () => sound.Init(),
+  Init() {
+    sound.Init();
+    // On iOS the login page has music too, heard from the first tap.
+    bMusicDue = bIOS && !gData.myData.sid;
+  },
   InitLayout() {
     // A change of layout brings that layout's music.
     if (!bMusicDue) return;
@@ -50,6 +60,8 @@ export const soundFeature: Feature = {
     preloads.clear();
   },
   frameMessages: {
+    SetUI: OnLayoutAsked,
+    SetUIAndLang: OnLayoutAsked,
     SoundPlayEffect({ soundID }) {
       if (session.co !== 'lp_orba' || soundID !== Speech.BetAccepted) sound.PlayEffect(soundID);
     },
