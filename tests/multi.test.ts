@@ -465,6 +465,10 @@ test.describe('phone cards', () => {
     await expect(client.lobby.locator('#multipleroom-box-btn-back')).toBeHidden();
     await expect(client.lobby.locator('#mult-video-dialog')).toBeHidden();
     await expect(client.lobby.locator('iframe')).toHaveCount(0);
+
+    await client.Post('SetUI', { ui: 8, bReload: false });
+    await expect(client.lobby.locator('#groupMultiple_101_1_video_btn')).toBeAttached();
+    await expect(client.lobby.locator('#groupMultiple_101_1_video_btn')).toBeHidden();
   });
 
   test.describe('with video', () => {

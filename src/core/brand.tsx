@@ -4,7 +4,7 @@ import { gData } from '../store/gData';
 
 interface BrandTweaks {
   chips?: string;
-  /** The login page has no app download, menu button or rotate hint. */
+  /** The login page offers no app to download. */
   bPlainLogin?: boolean;
   /** How many camera channel buttons stay. */
   channels?: number;

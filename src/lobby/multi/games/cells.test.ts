@@ -71,6 +71,15 @@ function Open(gameID: number, form: Form = 'phone', module: CellModule | undefin
   };
 }
 
+test('the second se die module, unlike the first, shows seconds before the countdown has come', () => {
+  const Shuffles = (module?: CellModule) => {
+    const cell = Open(108, 'list', module);
+    cell.Enter(Stage.Betting);
+    return cell.All('#c_change.on').length;
+  };
+  expect([Shuffles(), Shuffles(lobby_ui_group_blackJack2_Multiple)]).toEqual([1, 0]);
+});
+
 test('every cell is built in every form from a bare table, the unregistered ones too', () => {
   const modules = [
     ...registry,
