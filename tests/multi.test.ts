@@ -250,6 +250,33 @@ test.describe('slots', () => {
     await expect(multi.Cell(table).locator('.won, .art-stack')).toHaveCount(0);
   });
 
+  test('a bet and a result that went down with the socket show once it is back', async ({ client, server }) => {
+    const multi = await MultiPage.Open(client, 6);
+    const table = server.Table(101, 1);
+    await multi.OpenBetting(table);
+    const LoseAll = async (Happen: () => unknown) => {
+      const hold = server.Hold(101);
+      await Happen();
+      const [old] = server.Sockets(101);
+      server.DropSocket(101);
+      hold.Drop();
+      await client.Until(() => server.Sockets(101).some((socket) => socket !== old && socket.member));
+    };
+    await LoseAll(async () => {
+      await multi.Cell(table, 'lightBanker').click();
+      await multi.Cell(table, 'confirm').click();
+      await expect.poll(() => server.Received(Protocol.PlaceBet)).toHaveLength(1);
+    });
+    await expect(multi.Row(table, 'Banker')).toContainText('50');
+    await expect(multi.Stack(table, 'Banker')).toHaveAttribute('data-amount', '50');
+    await expect(multi.Stack(table, 'Banker')).not.toHaveClass(/pending/);
+
+    table.FixNext(bankerWins);
+    await LoseAll(() => table.ToStage(Stage.Result));
+    await expect(multi.Cell(table, 'zhuang-total')).toHaveText('9');
+    await expect(multi.Cell(table, 'lightBanker')).toHaveClass(/won/);
+  });
+
   test('andar bahar draws a card once, and repeats as soon as the next round opens', async ({ client, server }) => {
     const multi = await MultiPage.Open(client, 6);
     const table = server.Table(128, 1);

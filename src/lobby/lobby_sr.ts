@@ -36,8 +36,9 @@ class LobbyDispatcher {
   private readonly handlers: ServerHandlers = {
     [Protocol.LoginByAccount]: ({ gameID, bOk }) => gameID === LOBBY && bOk && this.OnLogin(),
     [Protocol.GetTableList]: () => this.OnSnapshot(),
-    [Protocol.TableStage]: ForTable((table, { gameStage = -1 }) => {
-      if (stagesThatClear.includes(gameStage)) QueueForCell(table, 'CloseOpenCardBox');
+    [Protocol.TableStage]: ForTable(({ gameID, groupID }, { gameStage = -1 }) => {
+      // Not queued: in a background tab it would wait, and then take away the cards that have come since.
+      if (stagesThatClear.includes(gameStage)) modules.multi?.CloseOpenCardBox(gameID, groupID);
     }),
     [Protocol.TableInfo]: ForTable((table) => {
       ListOfGame(table.gameID)?.SetGameInfo(table.gameID, table.groupID);

@@ -187,6 +187,9 @@ function SetArea(tree: Tree, game: GameRecord, group: GroupRecord, protocol: num
   if (protocol === Protocol.JoinTable && data.bOk) ForgetOthers(area, tree.myData.memberID);
   for (const member of [data, ...(data.memberArr ?? [])]) SetMember(game, area, protocol, member);
   for (const seat of [data, ...(data.seatArr ?? [])]) SetSeat(area, protocol, seat);
+  // The message that would have named the player's area may have gone down with a socket.
+  const bStaked = (area.dtMember[tree.myData.memberID]?.totalBetMoney ?? 0) > 0;
+  if (bStaked && group.areaID === -1 && area.areaType !== OTHER_AREA) group.areaID = areaID;
 }
 
 function SetGroup(tree: Tree, game: GameRecord, protocol: number, data: ServerData): void {

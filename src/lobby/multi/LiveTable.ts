@@ -25,6 +25,8 @@ export class LiveTable implements Table {
   readonly views = new Set<TableView>();
   private shownRound = nothingShown;
   private shownSerial?: number;
+  /** The round whose deal has begun. */
+  private dealSerial?: number;
 
   constructor(
     readonly definition: CellDefinition,
@@ -61,6 +63,12 @@ export class LiveTable implements Table {
     return this.shownSerial === this.group?.roundSerial ? this.shownRound : nothingShown;
   }
 
+  /** The round is past its betting, so a settlement can be this round's. */
+  get bDealt(): boolean {
+    const stage = this.group?.gameStage;
+    return stage === Stage.Dealing || stage === Stage.Result;
+  }
+
   ID(prefix: string): string {
     return `${prefix}_${this.gameID}_${this.groupID}`;
   }
@@ -76,7 +84,7 @@ export class LiveTable implements Table {
   /** Takes the round from the store, after a time in which its messages were not heard. */
   CatchUp(): void {
     const { group } = this;
-    this.Show(nothingShown);
+    this.Show({ ...nothingShown, moneyWin: this.shown.moneyWin });
     if (!group) return;
     if (group.result !== NO_RESULT || group.gameStage === Stage.Result) this.SetScore();
     else for (const cardArea of Object.keys(group.dtCard)) this.SetShowCard(Number(cardArea));
@@ -112,7 +120,11 @@ export class LiveTable implements Table {
 
   /** Takes away the cards, and with them the points, the banner and the lights of the winning areas. */
   CloseOpenCardBox(): void {
-    const bKeeps = this.definition.bKeepsEarlyCards && this.group?.gameStage === Stage.Dealing;
+    const dealSerial = this.group?.gameStage === Stage.Dealing ? this.group.roundSerial : undefined;
+    // Two sockets announce the deal, and the slower may come after the first cards.
+    const bEcho = dealSerial === this.dealSerial && !this.shown.score;
+    const bKeeps = dealSerial !== undefined && (bEcho || this.definition.bKeepsEarlyCards);
+    this.dealSerial = dealSerial;
     this.Show(bKeeps ? this.shown : nothingShown);
   }
 

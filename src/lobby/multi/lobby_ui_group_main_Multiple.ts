@@ -80,16 +80,18 @@ class MultiplePage implements MultiTablePage, ScreenHost {
     if (GetForm() === 'phone') multiVideo.CloseMultiVideo();
   }
 
-  SortGameBtnFunc(gameIDs: readonly number[] | undefined): void {
+  SortGameBtnFunc(gameIDs: readonly number[]): void {
     this.filter = gameIDs;
     this.SetGroupList();
   }
 
   SetDataFromServer({ protocol, data }: ServerMessage): void {
+    for (const { gameID } of data.gameArr ?? []) this.CatchUp(gameID);
     const table = this.Table(data.gameID ?? NO_TABLE, data.groupID ?? NO_TABLE);
     if (!table) return;
-    if (protocol === Protocol.MemberBet && main.showNow) this.screen?.betList?.SetBetInfo(table);
-    if (protocol !== Protocol.RoundSettlement) return;
+    const bSettlement = protocol === Protocol.RoundSettlement && table.bDealt;
+    if ((bSettlement || protocol === Protocol.MemberBet) && main.showNow) this.screen?.betList?.SetBetInfo(table);
+    if (!bSettlement) return;
     this.screen?.betList?.SetResult(table);
     if (table.definition.bPayout) AfterVideoInRound(table, () => table.SetResult());
   }
@@ -124,6 +126,15 @@ class MultiplePage implements MultiTablePage, ScreenHost {
 
   UpdateMultiLimit(gameID: number): void {
     for (const table of this.Tables()) if (table.gameID === gameID) table.Refresh();
+  }
+
+  /** A socket that has logged in again lists its tables, with the cards and bets that were missed meanwhile. */
+  private CatchUp(gameID: number | undefined): void {
+    if (!main.showNow) return;
+    for (const table of this.Tables().filter((each) => each.gameID === gameID)) {
+      table.CatchUp();
+      this.screen?.betList?.CatchUp(table);
+    }
   }
 
   private BuildScreen(): Screen {

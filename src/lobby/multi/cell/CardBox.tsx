@@ -1,4 +1,3 @@
-import { Stage } from '../../../protocol/gameID';
 import { HasCards, type Outcome, type ShownRound } from '../CellDefinition';
 import type { LiveTable } from '../LiveTable';
 import type { Readout } from './figures';
@@ -11,10 +10,9 @@ export function CardBox(cellID: string, table: LiveTable, bBanner: boolean): Rea
   return {
     element,
     bBehind: false,
-    Draw({ gameStage }) {
+    Draw() {
       const { shown, definition } = table;
-      const bDealing = gameStage === Stage.Dealing || gameStage === Stage.Result;
-      const bOpen = definition.Opens?.(shown) ?? (bDealing || HasCards(shown));
+      const bOpen = definition.Opens?.(shown) ?? (table.bDealt || HasCards(shown));
       element.toggleAttribute('hidden', !bOpen);
       this.bBehind = false;
       if (!bOpen || shown === drawn) return;

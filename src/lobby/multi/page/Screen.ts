@@ -18,6 +18,6 @@ export interface Screen {
 
 /** What a screen may ask of the page. */
 export interface ScreenHost {
-  /** Lists the tables of these games, or of all. */
-  SortGameBtnFunc(gameIDs: readonly number[] | undefined): void;
+  /** Lists the tables of these games, in their order. */
+  SortGameBtnFunc(gameIDs: readonly number[]): void;
 }

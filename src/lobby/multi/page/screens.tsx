@@ -154,7 +154,7 @@ function SlotScreen(): Screen {
 
 function ListScreen(host: ScreenHost): Screen {
   const list = Cells('pc_multi_bet_tablebox', 'list', () => 8);
-  const Filter = (gameIDs: readonly number[] | undefined) => {
+  const Filter = (gameIDs: readonly number[]) => {
     host.SortGameBtnFunc(gameIDs);
     list.element.scrollTop = 0;
   };

@@ -72,9 +72,9 @@ export class SortSwitch {
 
 const otherGames = [105, 128, 110, 107, 111, 106, 112];
 
-/** The game filter's buttons. The first, with no games of its own, lists every game. */
-export const gameData: readonly Option<readonly number[] | undefined>[] = [
-  { id: 'multigame_btn_all', text: 6444, value: undefined },
+/** The game filter's buttons. */
+export const gameData: readonly Option<readonly number[]>[] = [
+  { id: 'multigame_btn_all', text: 6444, value: [101, 102, 126, 103, 129, 104, 125, 108, ...otherGames] },
   { id: 'multigame_btn_101', text: 40, value: [101] },
   { id: 'multigame_btn_102', text: 41, value: [102, 126] },
   { id: 'multigame_btn_108', text: 48, value: [108] },
