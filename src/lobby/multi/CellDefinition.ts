@@ -50,6 +50,8 @@ export interface CellRoadsDefinition {
   Board(view: RoadView, options?: BoardOptions): CellBoard;
   /** The switches that a slot offers: for bead points, and for the enlargements. */
   switches?: readonly ('points' | RoadZoom)[];
+  /** Or its buttons for views that take turns: `name` ends a button's id, and the view without `zoom` comes first. */
+  tabs?: readonly { name: string; text: TextID; zoom?: RoadZoom }[];
   /** They hold words and figures, and so need more height than marks do. */
   bTall?: boolean;
   /** The ask buttons: `name` ends a button's id. */

@@ -230,7 +230,7 @@ export class CellFace implements Face {
     return (
       <div class="multi-counts">
         {this.Add(Counters(this.id, figures))}
-        {this.Add(Rounds(this.id, definition))}
+        {this.kind !== 'classic' && this.Add(Rounds(this.id, definition))}
       </div>
     );
   }
@@ -252,9 +252,8 @@ export class CellFace implements Face {
       box.hidden = !button.classList.toggle('on');
       table.Refresh();
     };
-    const button: HTMLElement = (
-      <IconButton id={`${id}_statisticsBtn`} icon="report" name={6610} onClick={WithSound(Effect.Button, Toggle)} />
-    );
+    const OnClick = this.place.form === 'slots' ? Toggle : WithSound(Effect.Button, Toggle);
+    const button: HTMLElement = <IconButton id={`${id}_statisticsBtn`} icon="report" name={6610} onClick={OnClick} />;
     return button;
   }
 

@@ -7,6 +7,7 @@ import { StepsOf } from '../../../roads/Board';
 import type { Side } from '../../../roads/families';
 import type { TextID } from '../../../texts/texts';
 import { IconButton } from '../../../ui/IconButton';
+import { MarkChosen } from '../../screen/Choice';
 import type { CellBoard, CellRoadsDefinition, RoadView, RoadZoom } from '../CellDefinition';
 import type { Step } from './LazyView';
 
@@ -34,6 +35,7 @@ export class CellRoads {
       <div id={`${cellID}_cardroadBox`} class="multi-roads">
         {this.paper}
         {bSlot && definition.switches && this.Switches(definition.switches)}
+        {bSlot && definition.tabs && this.Tabs(definition.tabs)}
         {this.AskButtons()}
       </div>
     );
@@ -113,6 +115,23 @@ export class CellRoads {
         {kinds.map((kind) => (kind === 'points' ? points : this.zoomButtons.get(kind)))}
       </div>
     );
+  }
+
+  private Tabs(tabs: NonNullable<CellRoadsDefinition['tabs']>) {
+    const buttons: HTMLElement[] = tabs.map(({ name, text, zoom }, index) => {
+      const Choose = () => {
+        MarkChosen(buttons, buttons[index]);
+        this.zoom = zoom;
+        this.Rebuild();
+      };
+      return (
+        <button type="button" id={`${this.cellID}_${name}`} onClick={Choose}>
+          <Text id={text} />
+        </button>
+      );
+    });
+    MarkChosen(buttons, buttons[tabs.findIndex(({ zoom }) => !zoom)]);
+    return <div class="multi-asks multi-road-tabs">{buttons}</div>;
   }
 
   private ToggleZoom(zoom: RoadZoom): void {

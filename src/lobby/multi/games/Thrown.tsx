@@ -26,7 +26,7 @@ export const Thrown = (
             {traits.map((trait) => (
               <Text id={traitTexts[trait].word} class={`mark-${tones[trait] ?? traitTones[trait]}`} />
             ))}
-            {range && <span>{range}</span>}
+            {range && <b>{range}</b>}
           </p>,
         );
       },

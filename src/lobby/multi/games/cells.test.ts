@@ -179,6 +179,26 @@ test("andar bahar's joker stays for the deal, and goes with its round", () => {
   expect(Jokers()).toBe(0);
 });
 
+test('the deal announced a second time leaves the cards, but takes away a score', () => {
+  const cell = Open(104);
+  cell.Deal({ 1: 4 });
+  cell.Enter(Stage.Dealing);
+  expect(cell.All('#c_opencard:not([hidden]) .art-die')).toHaveLength(1);
+  cell.Score(444);
+  cell.Enter(Stage.Dealing);
+  expect(cell.All('#c_opencard[hidden]')).toHaveLength(1);
+});
+
+test("golden flower's slot opens on the hands of past rounds, and its two buttons choose the road", () => {
+  const cell = Open(111, 'slots');
+  const Shown = () => [cell.All('.multi-road-tabs > .on')[0]?.id, cell.All('.duel-hands').length];
+  expect(Shown()).toEqual(['c_btn_history', 1]);
+  cell.All('#c_btn_hot')[0]?.click();
+  expect(Shown()).toEqual(['c_btn_hot', 0]);
+  cell.All('#c_btn_history')[0]?.click();
+  expect(Shown()).toEqual(['c_btn_history', 1]);
+});
+
 test("se die's areas show the pattern that they win on", () => {
   const cell = Open(108);
   const Reds = (name: string) => cell.All(`#c_light${name} [data-side="red"]`).length;

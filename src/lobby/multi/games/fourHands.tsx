@@ -2,6 +2,7 @@
 
 import type { Card } from '../../../art/Card';
 import { PaiGowTile, ThisBarTile } from '../../../art/Tiles';
+import { session } from '../../../common/session';
 import { Text } from '../../../common/Text';
 import { type FourHandGame, type FourHandRound, hands, players } from '../../../games/fourHands';
 import { HandAt } from '../../../games/hands';
@@ -88,7 +89,7 @@ function FourHands(game: FourHandGame, { kinds, Piece, DecodeResult, Road }: Opt
 const OutcomesInClassic =
   (game: FourHandGame): Options['Road'] =>
   (view, shown) =>
-    view === 'classic' ? OutcomeRoad(game, shown) : undefined;
+    view === 'classic' && session.ui !== 3 ? OutcomeRoad(game, shown) : undefined;
 
 const FullTexts = ({ areas }: FourHandGame) => Object.fromEntries(areas.map(({ name, fullText }) => [name, fullText]));
 
@@ -124,7 +125,6 @@ export const lobby_ui_group_paiGow_Multiple = new CellModule({
   hallBrands: ['pmr', 'qe'],
   bLateMessage: true,
   bPayout: true,
-  CountRounds: ({ historyData }) => paiGow.Rounds(historyData).length,
 });
 
 /** No page lists it. */

@@ -30,12 +30,12 @@ const bigRoadColumns: Record<RoadView, number> = {
   classic: 18,
   pick: 12,
   four: 20,
-  eight: 16,
+  eight: 14,
 };
 
 const Board: CellRoadsDefinition['Board'] = (view, { zoom, bNarrow } = {}) => {
-  const bSlot = view === 'four' || view === 'eight';
-  if (bSlot && !zoom) return bNarrow ? DuelRounds(goldenFlower, 3, 10) : DuelRounds(goldenFlower, 5, 20);
+  if (view === 'four' && !zoom && !bNarrow) return DuelRounds(goldenFlower, 5, 20);
+  if ((view === 'four' || view === 'eight') && !zoom) return DuelRounds(goldenFlower, 3, 10);
   const bigRoad = DuelBigRoad(goldenFlower, bNarrow ? 10 : bigRoadColumns[view]);
   return (view === 4 || view === 7) && !bNarrow ? Beside([bigRoad, 1], [DuelRounds(goldenFlower, 5, 10), 2]) : bigRoad;
 };
@@ -50,7 +50,14 @@ export const lobby_ui_group_goldenFlower_Multiple = new CellModule({
   classicIn: ['list'],
   bLateMessage: true,
   tones: { Dragon: 'blue', Phoenix: 'red', Pair9Plus: 'green' },
-  roads: { Board, switches: ['big'], bTall: true },
+  roads: {
+    Board,
+    tabs: [
+      { name: 'btn_hot', text: 4, zoom: 'big' },
+      { name: 'btn_history', text: 116 },
+    ],
+    bTall: true,
+  },
   counters,
   sideTotals: counters.slice(0, 2).map((figure, side) => ({ ...figure, area: sides[0]?.[side] })),
   CountRounds: ({ gameNoRound }) => Math.max(0, gameNoRound - 1),
