@@ -10,6 +10,8 @@ export type Script<T = void> = Generator<number, T, void>;
 const CARD_PAUSE = 1500;
 /** A countdown passes in steps of this length, between which the simulated players bet. */
 const COUNTDOWN_STEP = 2000;
+/** The dealer lets a countdown run out on every screen. One that the cards cut short is not announced as over. */
+const COUNTDOWN_GRACE = 500;
 /** The time that a card takes to turn over once the video has reached it. */
 const TURN_TIME = 300;
 
@@ -138,7 +140,9 @@ export class Round {
 
   /** Waits out the countdown; `IsDone` is asked between its steps and ends it early. */
   *UntilCountdownEnds(IsDone?: () => boolean): Script {
-    while (this.countdownLeft > 0 && !IsDone?.()) yield* this.Pause(Math.min(this.countdownLeft, COUNTDOWN_STEP));
+    while (this.countdownLeft > 0 && !IsDone?.()) {
+      yield* this.Pause(this.countdownLeft > COUNTDOWN_STEP ? COUNTDOWN_STEP : this.countdownLeft + COUNTDOWN_GRACE);
+    }
     this.countdownLeft = 0;
     this.betTimeContent = undefined;
   }

@@ -173,7 +173,7 @@ export class Seats implements SeatPlayers {
 
   private Answer(member: Member, Matches: (choice: Choice) => boolean): number | undefined {
     const choice = this.open.find((each) => each.member === member && Matches(each));
-    return choice ? this.Make(choice) : MessageID.BetFailed;
+    return choice && this.table.bInTime ? this.Make(choice) : MessageID.BetFailed;
   }
 
   private Make(choice: Choice): number | undefined {

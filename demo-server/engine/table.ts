@@ -120,7 +120,7 @@ export class Table implements RoundHost {
   Bet(member: Member, chips: readonly Chip[], commission: number): number | undefined {
     const { seats } = this;
     if (seats && this.round.stage === Stage.Dealing) return seats.Stake(member, chips);
-    const bOpen = this.round.stage === Stage.Betting && this.round.countdownLeft > this.elapsed;
+    const bOpen = this.round.stage === Stage.Betting && this.bInTime;
     const bForeign = seats && chips.some(({ area }) => !seats.Admits(member, area));
     if (!bOpen || bForeign || !this.Admits(member)) return MessageID.BetFailed;
     return this.sheet.Place(member, chips, commission, this.floor.clock.Now());
@@ -166,6 +166,11 @@ export class Table implements RoundHost {
   /** Time since the present pause began. */
   get elapsed(): number {
     return this.floor.clock.Now() - this.pauseStart;
+  }
+
+  /** The countdown has not run out. */
+  get bInTime(): boolean {
+    return this.round.countdownLeft > this.elapsed;
   }
 
   InfoData() {

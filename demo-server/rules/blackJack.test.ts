@@ -164,6 +164,10 @@ test.each([3000, 8000])('a prompt waits for a video that lags %i ms, and runs ou
   });
   clock.Advance(DECISION_TIME);
   expect(await Do('HitP3H1')).toBe(false);
+  // The table goes on only once the players' clocks have run out too.
+  expect(table.round.betTimeContent?.nowSeatID).toBe(3);
+  clock.Advance(500);
+  expect(table.round.betTimeContent?.nowSeatID).not.toBe(3);
 });
 
 test('seats are given once, told to newcomers, and lost by leaving or by not betting', async () => {
