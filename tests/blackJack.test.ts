@@ -109,6 +109,8 @@ test('two browsers see each other’s seats, chips and decisions', async ({ clie
   await second.DeclineVideo();
   const other = second.Frame(GAME);
   table.ToBetting();
+  // On a busy machine two players take longer than one countdown.
+  table.Publish(Protocol.BetCountdown, { betMillisecond: 120_000, timeMillisecond: 120_000 });
   table.FixNext(SeatThreeDraws('Tc 4d', 'Ah', '6s 7h'));
 
   await Sit(holder, 3);
@@ -220,5 +222,11 @@ test.describe('on an upright phone', () => {
     await expect.poll(() => server.Received(Protocol.SeatAction)).toHaveLength(2);
     await Answer({ room, table }, 3, 'actionHitBtn');
     expect(table.round.dtCard[303]).toBeDefined();
+
+    // On its side, the phone has the chat beside the seats, where a prompt leaves it.
+    await client.page.setViewportSize(screens.sideways.viewport);
+    await expect(room.locator('#container.docked.open_messenger')).toBeAttached();
+    await Answer({ room, table }, 3, 'actionSandBtn');
+    await expect(room.locator('#container.open_messenger')).toBeAttached();
   });
 });

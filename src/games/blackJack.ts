@@ -33,6 +33,9 @@ export const SeatArea = (seat: number, kind: number): number => seat * 100 + kin
 export const SeatOf = (area: number): number => Math.floor(area / 100);
 export const KindOf = (area: number): number => area % 100;
 
+/** The side bets have no single odds: what they pay depends on the hand made. */
+export const PaysByHand = (area: number): boolean => KindOf(area) === BetKind.Pair || KindOf(area) === BetKind._21Plus3;
+
 // A decision bet has no limits of its own; it is filed under the pair of the stake it follows.
 const kinds: Record<keyof typeof BetKind, Pick<BetArea, 'limit' | 'oddsKey' | 'text'>> = {
   Ante: { limit: '02', oddsKey: 'Win', text: 6219 },

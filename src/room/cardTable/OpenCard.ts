@@ -45,6 +45,8 @@ export interface CardRules extends HandsLook {
   ResultSpeech?(group: GroupRecord): string | undefined;
   /** Cards that come during betting are shown too, with or without their sound, and stay for the deal. */
   duringBetting?: 'heard' | 'silent';
+  /** Cards are turned without their sound. */
+  bSilent?: boolean;
   /** Players decide on the cards during the deal. */
   bDecidedOn?: boolean;
   /** The hands stay out of sight until `dtCard` has this many entries. */
@@ -204,7 +206,8 @@ export class OpenCard implements RoomModule {
     const bWithdrawn = group.dtCard[cardArea] === undefined;
     this.bOpenCardAvailable ||= !bWithdrawn;
     if (!this.ShowsCards(group)) return;
-    if (group.gameStage !== Stage.Betting || this.rules.duringBetting === 'heard') PlaySound(Effect.Card);
+    const { bSilent, duringBetting } = this.rules;
+    if (!bSilent && (group.gameStage !== Stage.Betting || duringBetting === 'heard')) PlaySound(Effect.Card);
     const turned = bWithdrawn ? [cardArea] : this.TurnedBy(group, cardArea);
     if (turned.length > 0) this.Draw(group, turned);
     if (!bWithdrawn) this.SpeakCard(group, cardArea);

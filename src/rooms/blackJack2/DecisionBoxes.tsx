@@ -73,7 +73,8 @@ export class DecisionBoxes {
     );
   }
 
-  Draw(offers: Offers, bAnswered: boolean): void {
+  /** Opens the boxes that `offers` call for, and closes the others. */
+  OpenActionButtons(offers: Offers, bAnswered: boolean): void {
     for (const [question, box] of this.questionBoxes) SetOn(box, question in offers);
     SetOn(
       this.playBox,

@@ -6,7 +6,7 @@ import { format } from '../../common/format';
 import { Fill } from '../../common/jsx';
 import { Sum } from '../../common/money';
 import { Text } from '../../common/Text';
-import { BetKind, blackJack, SeatArea } from '../../games/blackJack';
+import { BetKind, blackJack, PaysByHand, SeatArea } from '../../games/blackJack';
 import type { GroupRecord, SeatRecord } from '../../protocol/records';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import { Layout } from '../../room/layouts';
@@ -100,7 +100,8 @@ export class Seat {
       const area = blackJack.areaByID.get(SeatArea(number, kind));
       if (!area) return [];
       const others = <span class="others" />;
-      return { areaID: area.id, others, spot: bet.Area(area, { class: ['table_item', classes], extra: others }) };
+      const odds = PaysByHand(area.id) ? false : undefined;
+      return { areaID: area.id, others, spot: bet.Area(area, { class: ['table_item', classes], odds, extra: others }) };
     });
     Fill(
       this.spotBox,
@@ -116,16 +117,20 @@ export class Seat {
     Fill(this.added, addedStakes.map(Tag));
   }
 
-  /** Without a holder the seat is free. */
-  SetSeatsInfo(holder: SeatRecord | undefined): void {
-    SetOn(this.nameBox, holder !== undefined);
-    SetOn(this.sit, !holder);
-    this.element.classList.toggle('free', !holder);
-    this.element.classList.toggle('mine', holder?.memberID === gData.myData.memberID);
-    Fill(this.face, holder ? <Portrait headID={holder.headID} /> : <Icon name="plus" />);
-    this.name.textContent = holder?.userName ?? '';
-    this.balance.textContent = holder ? format(holder.balance, 2) : '0';
-    this.SetState();
+  CleanSeatsInfo(): void {
+    this.MarkHeld(false);
+    this.element.classList.remove('mine');
+    Fill(this.face, <Icon name="plus" />);
+    this.name.textContent = '';
+    this.balance.textContent = '0';
+  }
+
+  SetSeatsInfo({ memberID, headID, userName, balance }: SeatRecord): void {
+    this.MarkHeld(true);
+    this.element.classList.toggle('mine', memberID === gData.myData.memberID);
+    Fill(this.face, <Portrait headID={headID} />);
+    this.name.textContent = userName;
+    this.SetBalance(balance);
   }
 
   SetBalance(balance: number): void {
@@ -158,5 +163,12 @@ export class Seat {
   /** The player has chips here, as its holder or not. */
   get bStaked(): boolean {
     return this.spots.some(({ areaID }) => this.bet.book.Stake(areaID).amount > 0);
+  }
+
+  private MarkHeld(bHeld: boolean): void {
+    SetOn(this.nameBox, bHeld);
+    SetOn(this.sit, !bHeld);
+    this.element.classList.toggle('free', !bHeld);
+    this.SetState();
   }
 }

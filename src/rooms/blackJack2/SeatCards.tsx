@@ -33,6 +33,7 @@ function Total(cards: Cards, bFinal: boolean, name = 'cardNum') {
 const rules: CardRules = {
   hands,
   bWinMarks: true,
+  bSilent: true,
   bDecidedOn: true,
   Total: (cards, { bScored }) => Total(cards, bScored),
   Outcome: ({ scoredAreas }) => ({ winners: hands.filter(({ betArea = 0 }) => scoredAreas.includes(betArea)) }),

@@ -69,12 +69,11 @@ export class SeatPanel implements RoomModule {
     bet.Watch(() => this.Draw());
   }
 
-  /** The words that open a countdown, unless it is one for bets. */
+  /** The words that open a countdown in which the player is asked a question. */
   get notice(): TextID | undefined {
     const offers = [...this.decisions.offers.values()];
     if (offers.some((each) => each.Insurance)) return 6625;
-    if (offers.some((each) => each.Surrender)) return 6626;
-    return gData.GetJoinedGroup()?.gameStage === Stage.Dealing ? 'blackJack_deciding' : undefined;
+    return offers.some((each) => each.Surrender) ? 6626 : undefined;
   }
 
   Init(): void {
@@ -133,7 +132,7 @@ export class SeatPanel implements RoomModule {
       for (const [name, bOn] of Object.entries(marks)) element.classList.toggle(name, bOn);
       element.dataset.hand = String((marks.turn && hand) || '');
       tab.setAttribute('aria-pressed', String(marks.chosen));
-      seat.boxes.Draw(offers.get(number) ?? {}, decisions.IsAnswered(number));
+      seat.boxes.OpenActionButtons(offers.get(number) ?? {}, decisions.IsAnswered(number));
       seat.DrawSpots(group);
     }
   }
@@ -177,7 +176,11 @@ export class SeatPanel implements RoomModule {
 
   /** Draws a seat's holder, or every seat's, from the store. */
   private SetSeatsInfo(seatID?: number): void {
-    for (const seat of this.Named(seatID)) seat.SetSeatsInfo(HolderOf(seat));
+    for (const seat of this.Named(seatID)) {
+      const holder = HolderOf(seat);
+      if (holder) seat.SetSeatsInfo(holder);
+      else seat.CleanSeatsInfo();
+    }
     this.Draw();
   }
 

@@ -2,7 +2,7 @@ import { blackJackRules } from '../../betting/blackJackBets';
 import { FormatFloat } from '../../common/format';
 import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
-import { BetKind, blackJack as game, KindOf, SeatArea, SeatOf } from '../../games/blackJack';
+import { BetKind, blackJack as game, KindOf, PaysByHand, SeatArea, SeatOf } from '../../games/blackJack';
 import { type BetArea, IDsOf } from '../../games/types';
 import type { GroupRecord } from '../../protocol/records';
 import { BetTime } from '../../room/BetTime';
@@ -60,7 +60,7 @@ export function BlackJackRoom(): RoomDefinition {
   const blackJack2_ui_result = new ResultPanel({
     game,
     Label: RowLabel,
-    Odds: (area, group) => PaidOdds(area, group) ?? blackJack2_ui_bet.OddsText(area),
+    Odds: (area, group) => PaidOdds(area, group) ?? (!PaysByHand(area.id) && blackJack2_ui_bet.OddsText(area)),
     bPlainTotal: true,
   });
   const blackJack2_ui_info = new InfoPanel({
@@ -85,8 +85,8 @@ export function BlackJackRoom(): RoomDefinition {
     differences: {
       1: { bStandingStatus: false },
       2: { bStandingStatus: false },
-      // The seats need the side column's width, and the dealer's total is needed to read the result.
-      4: { attach: 'none', cardsLeaveAfter: 0 },
+      // The dealer's total is needed to read the result.
+      4: { cardsLeaveAfter: 0, joinPanel: 'messenger' },
       6: { joinPanel: 'changeTable' },
       7: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false },
       8: { chipsShow: 5, bQuietBalance: false },
