@@ -213,6 +213,8 @@ test.describe(() => {
     await expect(room.locator('#totale_cardrooad_box')).toBeVisible();
     await Tap(room, '.paper-switch');
     await expect(room.locator('#totale_cardrooad_box')).toHaveClass(/black/);
+    await Tap(room, '#longRoadBtn');
+    await expect(room.locator('.long-road > .road')).toHaveCSS('--columns', '50');
     await Tap(room, '#table_info_btn');
     await expect(room.locator('#totale_cardrooad_box')).toBeHidden();
     await Tap(room, '#panelcontrol-box');

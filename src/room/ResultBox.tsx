@@ -9,6 +9,7 @@ import type { ServerHandlers, ServerMessage } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 import type { TextID } from '../texts/texts';
 import { CardLateness, IsJoinedTable, ShowAfterVideo } from './Dispatcher';
+import { IsOn } from './marks';
 import type { RoomModule } from './RoomModule';
 import { SceneBox } from './SceneBox';
 import { slots } from './slots';
@@ -21,8 +22,8 @@ export interface Painting {
 }
 
 export interface ResultPainter {
-  /** Nothing while `dtCard` is not a whole result. */
-  Paint(dtCard: Readonly<Record<number, number>>): Painting | undefined;
+  /** Nothing shuts the box, as while `dtCard` is not a whole result. `bOpen`: a result is on show. */
+  Paint(dtCard: Readonly<Record<number, number>>, bOpen: boolean): Painting | undefined;
   Speech?(group: GroupRecord): string | undefined;
   /** What the table reports before its score is not shown. */
   bWaitsForScore?: boolean;
@@ -94,7 +95,7 @@ export class ResultBox implements RoomModule {
       if (code === undefined) delete this.dtCard[cardArea];
       else this.dtCard[cardArea] = code;
     }
-    const painting = this.painter.Paint(this.dtCard);
+    const painting = this.painter.Paint(this.dtCard, IsOn(this.box.element));
     this.box.Show(painting !== undefined && !disableOpenCardArr.includes(group.groupType));
     if (!painting) return;
     Fill(

@@ -11,9 +11,11 @@ export const ThrowWords = ({ size, parity }: DiceRound): TextID[] =>
   size === 'triple' ? [TRIPLE] : [traitTexts[size].word, traitTexts[parity].word];
 
 /** The three dice, their total and what the game calls it. */
-export const DicePainter = ({ game, Face, Words, Speech }: Variant): ResultPainter => ({
-  Paint(dtCard) {
+export const DicePainter = ({ game, Face, Words, Speech, bStaysOpen }: Variant): ResultPainter => ({
+  Paint(dtCard, bOpen) {
     const faces = DiceOfCards(dtCard);
+    if (!faces && bOpen && bStaysOpen)
+      return { figure: [1, 2, 3].map((die) => <Face face={dtCard[die]} />), words: [] };
     if (!faces) return undefined;
     const round = game.Score(faces);
     return {

@@ -38,6 +38,8 @@ export interface Variant {
   /** What the result box calls a throw. */
   Words(round: DiceRound): TextID[];
   Speech?: ResultPainter['Speech'];
+  /** A withdrawn die leaves the result box open, with the other dice and no total. */
+  bStaysOpen?: boolean;
   Triples: Reader<number>;
   /** What layouts 1 and 2 say of a past round, under its dice. */
   compactDetails: readonly RoundDetail[];

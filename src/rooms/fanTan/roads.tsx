@@ -8,11 +8,12 @@ import type { LayoutID } from '../../protocol/layouts';
 import { Above, type Board, Group, Latest, type Reader } from '../../roads/Board';
 import { CountBead, FanTanLook, FanTanParityLook, FanTanRoad, ResultFigure } from '../../roads/countBoards';
 import { AsPercent, Count, Figures, ShareOf } from '../../roads/Figures';
+import { IsCompactLayout } from '../../room/layouts';
 import type { CounterOptions } from '../../room/roads/RoadCounters';
 import { RoadPanel } from '../../room/roads/RoadPanel';
 import type { View } from '../../room/roads/TabbedViews';
 
-const DESKTOP_COLUMNS = 50;
+const LONG_COLUMNS = 50;
 const NARROW_COLUMNS = 10;
 const LATEST_ROUNDS = 10;
 
@@ -83,11 +84,11 @@ const IsDesktop = () => GetGeometry() === 'desktop';
 const HasHighStrip = () => session.ui === 1 && GetGeometry() === 'sideways';
 
 function Strip(): Board {
-  if (IsDesktop()) return FanTanRoad(DESKTOP_COLUMNS);
+  if (IsDesktop()) return FanTanRoad(LONG_COLUMNS);
   return HasHighStrip() ? WithShares(FanTanRoad(Columns()[0])) : LatestNumbers();
 }
 
-function Views(): View[] {
+function ShortRoads(): View[] {
   if (HasHighStrip()) return [];
   const [numberColumns, parityColumns] = Columns();
   const numbers = FanTanRoad(numberColumns);
@@ -99,6 +100,13 @@ function Views(): View[] {
     return [First(numbers), { id: 'cardroadtable_list_btn2', title: 253, board: WithShares(parity) }];
   }
   return [First(Above([numbers, 1], [parity, 1]))];
+}
+
+/** On a phone the desktop's long road scrolls, in a view of its own. */
+function Views(): View[] {
+  if (IsDesktop() || IsCompactLayout() || session.ui === 7) return ShortRoads();
+  const board = Group([FanTanRoad(LONG_COLUMNS)], <div class="long-road scroll" />);
+  return [...ShortRoads(), { id: 'longRoadBtn', title: 'room_this_shoe', board }];
 }
 
 export const FanTanRoads = (): RoadPanel =>

@@ -49,7 +49,11 @@ export const fanTanRoom: RoomDefinition = {
   name: 'fantan',
   family: 'felt',
   layouts: usualLayouts,
-  differences: { ...largeBoardDifferences, 7: { ...largeBoardDifferences[7], bChipArc: false } },
+  differences: {
+    ...largeBoardDifferences,
+    6: { ...largeBoardDifferences[6], bTipButton: false },
+    7: { ...largeBoardDifferences[7], bChipArc: false },
+  },
   extras: { bEmbedsVideo: true },
   welcome: SpeechID('fanTan', 1),
   modules: [

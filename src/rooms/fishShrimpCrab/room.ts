@@ -41,6 +41,7 @@ const variant: Variant = {
     const sum = SumRoad(historyData)[gameNoRound - 1];
     return IsWholeBetween(sum, 4, 17) ? SpeechID('fishShrimpCrab', sum - 2) : undefined;
   },
+  bStaysOpen: true,
   Triples: (history) => CountDice(history).tripleCount,
   compactDetails: ['sum'],
   panelLayouts: [4, 6, 7, 8],
