@@ -51,10 +51,10 @@ function Shape(outline: Point[]) {
   const Polygon = (points: Point[]) =>
     `polygon(${points.map((point) => point.map((share) => `${(share * 100).toFixed(1)}%`).join(' '))})`;
   return {
-    'inset-inline-start': `${start}%`,
-    'inline-size': `${length}%`,
-    'inset-block-start': `${side}%`,
-    'block-size': `${width}%`,
+    '--start': `${start}%`,
+    '--length': `${length}%`,
+    '--side': `${side}%`,
+    '--breadth': `${width}%`,
     '--lying': Polygon(inBox),
     '--standing': Polygon(inBox.map(([along, across]) => [1 - across, along])),
   };
