@@ -10,13 +10,16 @@ const designWidth: Record<Geometry, number> = { desktop: 1600, sideways: 780, up
 const SQUARE_LAYOUT = 5;
 const SQUARE_WIDTH = 560;
 
+/** A room that lacks the square layout draws another one, and knows the square by its stage. */
+const IsSquare = () => session.ui === SQUARE_LAYOUT || view.width === view.height;
+
 export function GetGeometry(): Geometry {
   if (IsDesktopLayout(session.ui)) return 'desktop';
-  return view.bPortrait || session.ui === SQUARE_LAYOUT ? 'upright' : 'sideways';
+  return view.bPortrait || IsSquare() ? 'upright' : 'sideways';
 }
 
 /** How many screen pixels a design pixel is. */
-const GetDp = (): number => view.width / (session.ui === SQUARE_LAYOUT ? SQUARE_WIDTH : designWidth[GetGeometry()]);
+const GetDp = (): number => view.width / (IsSquare() ? SQUARE_WIDTH : designWidth[GetGeometry()]);
 
 /** Tells the style sheets the session's layout, language and brand, and the stage's size. */
 export function ApplyAppearance(): void {

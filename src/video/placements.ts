@@ -63,6 +63,9 @@ const anyTable: Entry[] = [
   { ui: [99], ...P, at: [-24, 0], size: [150, 44] },
 ];
 
+/** A room without the square layout stands upright in the square, under a low band of video. */
+const inSquare: Entry[] = [{ ui: [5], at: [0, 5], size: [100, 56] }];
+
 const besideSecondVideo: Entry = { ui: [3], types: [32], bSecondVideo: true, at: [8, 8], size: [50, 60] };
 const withCloseUp = [...Range(581, 600), 731, 742, 747];
 const type17Tables = Range(511, 518);
@@ -106,7 +109,7 @@ const largeBoard: Entry[] = [
   { ui: [0], ...L, ...zoomed, at: [0.5, 45], size: [28, 28] },
   // Only a band shows above the board: the table, not the dealer.
   { ui: [2], ...L, at: [0, -18], size: [100, 100] },
-  { ui: [5], ...zoomed, at: [-10.5, 45], size: [50, 28] },
+  { ui: [5], ...zoomed, at: [69, 17], size: [32, 18] },
   { ui: [0, 4], ...P, ...zoomed, at: [47, 17], size: [64, 18] },
   { ui: [4], ...L, ...zoomed, at: [-4, 8], size: [83, 92] },
   { ui: [8], ...floating, at: [39, 1], size: [34, 34] },
@@ -118,6 +121,7 @@ const wideBoard: Entry[] = [
   { ui: [7], ...P, ...floating, at: [0, 17], size: [100, 33] },
   { ui: [7], ...P, at: [0, 7], size: [100, 28.5] },
   { ui: [0, 4], ...P, ...zoomed, at: [0, 7], size: [100, 28.5] },
+  ...inSquare,
   ...largeBoard,
 ];
 
@@ -149,6 +153,7 @@ const blackJack: Entry[] = [
   { ui: [8], at: [11.5, 0], size: [88.5, 100] },
   { ui: [6], at: [0, 0], size: [85, 85] },
   { ui: [3], at: [10, 8], size: [90, 81] },
+  ...inSquare,
   { ...P, ...zoomed, at: [-60, -12], size: [220, 62] },
   { ...P, at: [-25, 5], size: [150, 42] },
   { ui: [4], ...L, at: [-24.5, 10], size: [80, 90] },
@@ -187,7 +192,12 @@ const Holds = (entry: Entry, now: Situation) =>
 export function FindPlacement(asked: Situation): { position?: VideoPosition; scaling?: VideoScaling } {
   // A room without layouts 98 and 99 draws layout 4 for those, and its video must lie to match.
   const now: Situation = asked.ui >= 98 && !HasEveryLayout(asked.gameID) ? { ...asked, ui: 4 } : asked;
-  const { at, size } = [...(entriesOf[now.gameID] ?? baccarat), ...anyTable].find((entry) => Holds(entry, now)) ?? {};
+  const entries = [
+    ...(entriesOf[now.gameID] ?? baccarat),
+    ...(HasEveryLayout(now.gameID) ? [] : inSquare),
+    ...anyTable,
+  ];
+  const { at, size } = entries.find((entry) => Holds(entry, now)) ?? {};
   return {
     position: at && { xPercent: at[0], yPercent: at[1] },
     scaling: size && { width: size[0], height: size[1] },

@@ -1,7 +1,8 @@
 import { Icon } from '../../art/Icon';
+import { GetGeometry } from '../../common/appearance';
 import { PostToTop } from '../../common/frames';
 import { Fill } from '../../common/jsx';
-import { session, view } from '../../common/session';
+import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
@@ -104,7 +105,7 @@ export class VideoView implements RoomModule {
   }
 
   ShowVideo(): void {
-    if (!(this.options.bStaysUpright && view.bPortrait)) this.SetView(true);
+    if (!(this.options.bStaysUpright && GetGeometry() === 'upright')) this.SetView(true);
   }
 
   HideVideo(): void {
