@@ -32,12 +32,18 @@ export function DuelCounters(game: DuelGame, bPercent: boolean): CounterOptions 
   };
 }
 
+interface DuelRoadOptions {
+  bPercent?: boolean;
+  /** In the layouts where the game has a size of its own. */
+  Size?(): typeof sizes.wide | undefined;
+}
+
 /** The big road, and on a second tab the latest hands over a line of winners. */
-export const DuelRoads = (game: DuelGame, { bPercent = false } = {}): RoadPanel =>
+export const DuelRoads = (game: DuelGame, { bPercent = false, Size }: DuelRoadOptions = {}): RoadPanel =>
   new RoadPanel({
     Strip({ size }) {
       if (size === 'compact') return DuelBigRoad(game, CurrentRoads().big ?? sizes.narrow.columns);
-      const { columns, hands } = sizes[size];
+      const { columns, hands } = Size?.() ?? sizes[size];
       const rounds = Above([DuelHandRoad(game, hands), 9], [DuelWinnerRoad(game, columns), 2]);
       return [
         { id: 'btn_hot', title: 4, board: DuelBigRoad(game, columns) },

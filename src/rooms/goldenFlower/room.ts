@@ -1,4 +1,6 @@
 import { WhenLate } from '../../betting/gates';
+import { GetGeometry } from '../../common/appearance';
+import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
 import { DecodeDuel } from '../../games/duel';
 import { goldenFlower as game } from '../../games/goldenFlower';
@@ -22,6 +24,11 @@ import { Areas } from './areas';
 
 const Speech = (clip: number) => SpeechID('goldenFlower', clip);
 const winnerSpeech = { red: Speech(2), blue: Speech(3), tie: undefined };
+
+function RoadSize() {
+  if (session.ui === 4 && GetGeometry() === 'sideways') return { columns: 30, hands: 8 };
+  return session.ui === 4 || session.ui === 7 ? { columns: 16, hands: 5 } : undefined;
+}
 
 const totals = new TableTotals({ bHoldsBets: true });
 const late = WhenLate('dealing');
@@ -71,7 +78,7 @@ export const goldenFlowerRoom: RoomDefinition = {
       () => Areas(goldenFlower_ui_bet, 'Straight', 'Flush', 'StraightFlush', 'AnyTriple'),
       () => Areas(goldenFlower_ui_bet, 'Dragon', 'Pair9Plus', 'Phoenix'),
     ),
-    DuelRoads(game),
+    DuelRoads(game, { Size: RoadSize }),
     new BetTime(),
     goldenFlower_ui_openCard,
     new ResultPanel({ game, Odds: (area) => goldenFlower_ui_bet.OddsText(area) }),
