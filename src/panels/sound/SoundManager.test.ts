@@ -187,7 +187,8 @@ test.each([
   [false, undefined, 0],
   [true, undefined, 20],
   [true, 126, 30],
-  [true, 128, 0],
+  [true, 128, 3],
+  [true, 125, 0],
 ])('on iOS: %s, Load(%s) fetches %i files', (bIOS, gameID, count) => {
   const { sound, fetched } = SetUp({}, { bIOS, bMobile: true });
   sound.Load(gameID);
