@@ -36,17 +36,28 @@ interface Visit {
   /** Finds one element for each entry of the round's `dtCard`. */
   pieces?: string;
   Prepare?(play: Play): Promise<void>;
-  /** What the game asks once the bet stands. */
-  Decide?(play: Play): Promise<void>;
+  /** The game's own troubles once the bet stands. */
+  Midway?(play: Play): Promise<void>;
 }
 
-const cards = '.poker_item > *';
+const [cards, dice] = ['.poker_item > *', '.result-box.on .art-die'];
 
 const tours: Visit[][] = [
   [
     { gameID: 112, area: 'Player1win', pieces: cards },
     { gameID: 111, area: 'Dragon', pieces: cards },
-    { gameID: 104, area: 'Big', pieces: '.result-box.on .art-die' },
+    {
+      gameID: 104,
+      area: 'Big',
+      pieces: dice,
+      async Midway({ client, room, table }) {
+        await Away(client, table.gameID, () => {
+          while (Object.keys(table.round.dtCard).length < 3) table.Step();
+        });
+        await expect(room.locator('#container')).toHaveAttribute('data-stage', String(Stage.Dealing));
+        await expect(room.locator(dice)).toHaveCount(3);
+      },
+    },
     { gameID: 103, area: 'Red' },
   ],
   [
@@ -54,7 +65,7 @@ const tours: Visit[][] = [
       gameID: 117,
       area: 'Stage_1',
       pieces: cards,
-      async Decide(play) {
+      async Midway(play) {
         const { client, room, table } = play;
         const yes = client.page.locator('#remind_box.on', { hasText: 'Place a bet?' }).locator('.btn-type1');
         table.NextStage();
@@ -77,7 +88,7 @@ const tours: Visit[][] = [
         await Tap('#seat3 .enterTableBtn');
         await expect(room.locator('#seat3.mine')).toBeAttached();
       },
-      async Decide(play) {
+      async Midway(play) {
         const { client, room, table, Tap } = play;
         ToPrompt(table, 3);
         await Lose(play, SeatAction, () => Tap('#seat3 .actionSkipBtn'));
@@ -103,7 +114,7 @@ for (const tour of tours) {
       );
     await client.Enter({ ui: 6 });
 
-    for (const { gameID, area, pieces, Prepare, Decide } of tour) {
+    for (const { gameID, area, pieces, Prepare, Midway } of tour) {
       const [room, table] = [client.Frame(gameID), server.Table(gameID)];
       const play: Play = {
         client,
@@ -127,7 +138,7 @@ for (const tour of tours) {
       await expect(stack).toHaveAttribute('data-amount', '50');
       await expect(room.locator('#countdown-time')).toHaveText(/^\d\d?$/);
       await ExpectBalance();
-      await Decide?.(play);
+      await Midway?.(play);
 
       const Roads = () => room.locator('.slot-roads').innerHTML();
       const roads = await Roads();

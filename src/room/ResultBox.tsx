@@ -36,10 +36,12 @@ export class ResultBox implements RoomModule {
   private readonly box = new SceneBox();
   /** What the video has shown; the store may be ahead. */
   private dtCard: Record<number, number> = {};
+  /** A join repeats the table's stage, which must not clear what it has just drawn. */
+  private stage?: number;
 
   readonly tableMessages: ServerHandlers = {
     [Protocol.TableInfo]: () => this.SetShowCard(),
-    [Protocol.TableStage]: ({ gameStage = Stage.Result }) => gameStage < Stage.Result && this.Close(),
+    [Protocol.TableStage]: ({ gameStage }) => gameStage !== undefined && this.SetStage(gameStage),
   };
   readonly delayedMessages: ServerHandlers = {
     [Protocol.RoundScore]: () => this.SetScore(),
@@ -58,6 +60,7 @@ export class ResultBox implements RoomModule {
 
   Reset(): void {
     this.Close();
+    this.stage = gData.GetJoinedGroup()?.gameStage;
   }
 
   SetDataFromServer({ protocol, data }: ServerMessage): void {
@@ -65,6 +68,12 @@ export class ResultBox implements RoomModule {
     const { cardArea } = data;
     if (protocol !== Protocol.DealCard || this.painter.bWaitsForScore || cardArea === undefined) return;
     if (group && IsJoinedTable(data)) ShowAfterVideo(group, () => this.SetCard(group, cardArea), -CardLateness(data));
+  }
+
+  private SetStage(stage: number): void {
+    const bKept = stage === this.stage && !this.painter.bWaitsForScore;
+    if (stage < Stage.Dealing || (stage === Stage.Dealing && !bKept)) this.Close();
+    this.stage = stage;
   }
 
   private Close(): void {
