@@ -217,6 +217,9 @@ test.describe(() => {
     await expect(room.locator('.long-road > .road')).toHaveCSS('--columns', '50');
     await Tap(room, '#table_info_btn');
     await expect(room.locator('#totale_cardrooad_box')).toBeHidden();
+    await Tap(room, '#btn-pataward');
+    await Tap(room, '#menuMask');
+    await expect(room.locator('#tip_box')).toBeHidden();
     await Tap(room, '#panelcontrol-box');
 
     await DealFromBettingView();

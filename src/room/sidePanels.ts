@@ -12,6 +12,8 @@ class SidePanels {
   sideOpen = '';
   /** Told whenever a panel is asked for, so that nothing is left lying over it. */
   readonly openFunArr: (() => void)[] = [];
+  /** Closes the list of tip amounts, which may be open beside a panel. True if it was. */
+  CloseTipList?: () => boolean;
   private readonly panels = new Map<string, SetOpen>();
   /** What a docked column shows when nothing else is open. */
   private home = '';

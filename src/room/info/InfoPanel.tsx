@@ -140,6 +140,7 @@ export class InfoPanel implements RoomModule {
   private ToggleButtons(): void {
     const bHide = !main.container.classList.contains(HIDDEN);
     PlaySound(bHide ? Effect.Close : Effect.Open);
+    sidePanels.CloseTipList?.();
     sidePanels.Close(NAME);
     this.PortraitBtnHide(bHide ? 'Hide' : 'Show');
   }
@@ -177,8 +178,9 @@ export class InfoPanel implements RoomModule {
         </div>
       </section>
     );
-    // A tap on the video puts a drawer away.
-    const mask = <div id="menuMask" onClick={WithSound(Effect.Close, () => sidePanels.Close(NAME))} />;
+    // A tap on the video puts the tips away, or else the drawer.
+    const PutAway = () => sidePanels.CloseTipList?.() || sidePanels.Close(NAME);
+    const mask = <div id="menuMask" onClick={WithSound(Effect.Close, PutAway)} />;
     slots.scene.append(mask);
     slots.sideTabs.append(button);
     slots.side.append(panel);

@@ -85,7 +85,12 @@ export class TipPanel implements RoomModule {
 
   /** `bHeedsSetting` false keeps the button in a session that was opened with tipping off. */
   constructor(private readonly options = { bHeedsSetting: true }) {
-    sidePanels.openFunArr.push(() => sidePanels.IsOpen(NAME) || this.SetOpen(false));
+    sidePanels.CloseTipList = () => {
+      const bOpen = IsOn(this.panel) && !sidePanels.IsOpen(NAME);
+      if (bOpen) this.SetOpen(false);
+      return bOpen;
+    };
+    sidePanels.openFunArr.push(sidePanels.CloseTipList);
   }
 
   Init(): void {
