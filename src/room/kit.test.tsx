@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { ThisBarTile } from '../art/Tiles';
 import { Envelope, Handle } from '../common/frames';
 import { Range } from '../common/numbers';
@@ -19,6 +19,7 @@ import type { Hand } from './cardTable/Hands';
 import { type CardRules, OpenCard } from './cardTable/OpenCard';
 import { StageZoom } from './cardTable/VideoZoom';
 import { Dispatcher } from './Dispatcher';
+import { roomDifferences } from './layouts';
 import type { RoomModule } from './RoomModule';
 import { RoadPanel } from './roads/RoadPanel';
 import { BuildSlots } from './slots';
@@ -100,6 +101,18 @@ describe('hands', () => {
     expect(Posted('SoundPlayEffect', 'soundID')).toEqual([]);
     ToStage(Stage.Betting);
     expect(All('.art-card')).toEqual([]);
+  });
+
+  it('lays out no empty hands for a deal that is over by the time it is heard of', () => {
+    roomDifferences[4] = { bEarlyHands: true };
+    onTestFinished(() => void delete roomDifferences[4]);
+    RunCards({ duringBetting: 'silent' });
+    const data = { gameID: GAME, groupID: 1, gameStage: Stage.Dealing };
+    gData.SetDataFromServer({ protocol: Protocol.TableStage, data }, GAME);
+    ToStage(Stage.Betting);
+    expect(All('#opencard-box.on')).toEqual([]);
+    ToStage(Stage.Dealing);
+    expect(All('#opencard-box.on')).toHaveLength(1);
   });
 
   it('shows the newest of a long row, and corrects a card in its own place', () => {

@@ -196,7 +196,9 @@ export class OpenCard implements RoomModule {
     this.stage = stage;
     const group = this.FollowRound();
     if ((stage < Stage.Dealing || bDealBegins) && !duringBetting) this.Close();
-    if (bDealBegins && group && Layout().bEarlyHands) this.hands.Show(this.HasCards(group));
+    // After a stall the store may be in the next round already.
+    const bStillDealt = group !== undefined && group.gameStage >= Stage.Dealing;
+    if (bDealBegins && bStillDealt && Layout().bEarlyHands) this.hands.Show(this.HasCards(group));
     if (bDealBegins && bDevice) cardDevice.ConnectDevice();
   }
 
