@@ -69,11 +69,12 @@ export class SeatPanel implements RoomModule {
     bet.Watch(() => this.Draw());
   }
 
-  /** The words that open a countdown in which the player is asked a question. */
+  /** The words that open a countdown, unless it is one for bets. */
   get notice(): TextID | undefined {
     const offers = [...this.decisions.offers.values()];
     if (offers.some((each) => each.Insurance)) return 6625;
-    return offers.some((each) => each.Surrender) ? 6626 : undefined;
+    if (offers.some((each) => each.Surrender)) return 6626;
+    return gData.GetJoinedGroup()?.gameStage === Stage.Dealing ? 'blackJack_deciding' : undefined;
   }
 
   Init(): void {

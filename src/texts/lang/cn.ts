@@ -720,6 +720,7 @@ export const cn: Required<Catalogue> = {
   bet_confirm: '确定',
   bet_repeat: '重复',
   bet_total: '本局下注',
+  blackJack_deciding: '玩家决定中',
   blackJack_double: '加倍',
   blackJack_hit: '要牌',
   blackJack_seat: '座位',

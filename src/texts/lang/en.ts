@@ -719,6 +719,7 @@ export const en = {
   bet_confirm: 'Confirm',
   bet_repeat: 'Repeat',
   bet_total: 'Your bet',
+  blackJack_deciding: 'Players decide',
   blackJack_double: 'Double',
   blackJack_hit: 'Hit',
   blackJack_seat: 'Seat',

@@ -720,6 +720,7 @@ export const hi: Catalogue = {
   bet_confirm: 'पुष्टि',
   bet_repeat: 'दोहराएँ',
   bet_total: 'आपका दांव',
+  blackJack_deciding: 'खिलाड़ियों की बारी',
   blackJack_double: 'डबल',
   blackJack_hit: 'हिट',
   blackJack_seat: 'सीट',

@@ -720,6 +720,7 @@ export const id: Catalogue = {
   bet_confirm: 'Pasang',
   bet_repeat: 'Ulangi',
   bet_total: 'Taruhan Anda',
+  blackJack_deciding: 'Giliran pemain',
   blackJack_double: 'Double',
   blackJack_hit: 'Hit',
   blackJack_seat: 'Kursi',

@@ -720,6 +720,7 @@ export const ko: Catalogue = {
   bet_confirm: '확인',
   bet_repeat: '반복',
   bet_total: '내 베팅',
+  blackJack_deciding: '플레이어 선택 중',
   blackJack_double: '더블',
   blackJack_hit: '히트',
   blackJack_seat: '좌석',

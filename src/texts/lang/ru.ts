@@ -720,6 +720,7 @@ export const ru: Catalogue = {
   bet_confirm: 'Принять',
   bet_repeat: 'Повтор',
   bet_total: 'Ваша ставка',
+  blackJack_deciding: 'Игроки решают',
   blackJack_double: 'Удвоить',
   blackJack_hit: 'Ещё',
   blackJack_seat: 'Место',

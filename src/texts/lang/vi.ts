@@ -720,6 +720,7 @@ export const vi: Catalogue = {
   bet_confirm: 'Xác nhận',
   bet_repeat: 'Lặp lại',
   bet_total: 'Đã cược',
+  blackJack_deciding: 'Chờ người chơi',
   blackJack_double: 'Gấp đôi',
   blackJack_hit: 'Rút',
   blackJack_seat: 'Ghế',
