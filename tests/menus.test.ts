@@ -202,7 +202,7 @@ test.describe('on a phone', () => {
     await expect(client.Frame(101).locator('#container')).not.toHaveClass(/cardroad_box/);
   });
 
-  test('a room without a square layout has no view switch, and its own mode is not square', async ({
+  test('a room without a square layout stands upright with no view switch, and its own mode is not square', async ({
     client,
     page,
   }) => {
@@ -210,6 +210,7 @@ test.describe('on a phone', () => {
     await client.Post('ChangeIFrame', { gameID: 117 });
     await client.Frame(117).locator('#container.on').waitFor();
     await expect(page.locator('#ui5_btn_list')).toBeHidden();
+    await expect(client.Frame(117).locator('html')).toHaveAttribute('data-geometry', 'upright');
 
     await client.Enter({ ui: 5, mode: 'onlycaribbeanpoker' });
     await expect(page.locator('html')).toHaveAttribute('data-ui', '0');
