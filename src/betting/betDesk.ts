@@ -74,6 +74,7 @@ class BetDesk {
   }
 
   Restore({ open, joins }: DeskState = { open: [], joins: {} }): void {
+    this.roomReserve = 0;
     this.open = open;
     this.overtaken = [];
     this.givenUp = [];
