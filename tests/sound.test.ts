@@ -13,7 +13,7 @@ test('every sound with a path decodes to something audible, and every language h
 }) => {
   test.slow();
   const [plain, speech] = [Paths({ ...audioBgmDataObj, ...audioEffectDataObj }), Paths(audioSpeechDataObj)];
-  expect(plain.length + speech.length).toBe(335);
+  expect(plain.length + speech.length).toBe(341);
   const Speech = (lang: string) => speech.map((path) => InSpeechFolder(path, lang));
   await client.Open();
 
