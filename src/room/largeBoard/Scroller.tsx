@@ -57,7 +57,7 @@ export class Scroller {
     );
     if (this.bPaged) {
       this.strip.addEventListener('touchstart', (event) => this.OnBoardTouchStart(event), { passive: true });
-      this.strip.addEventListener('touchmove', (event) => this.OnBoardTouchMove(event), { passive: true });
+      this.strip.addEventListener('touchmove', (event) => this.OnBoardTouchMove(event), { passive: false });
       this.strip.addEventListener('touchend', (event) => this.OnBoardTouchEnd(event));
       this.strip.addEventListener('focusin', ({ target }) => target instanceof Element && this.TurnToShow(target));
       this.strip.addEventListener('touchcancel', () => this.TurnTo(this.betAreaIndex));
@@ -112,9 +112,12 @@ export class Scroller {
     this.touch = finger && { x: finger.clientX, time: Date.now(), distance: 0 };
   }
 
-  private OnBoardTouchMove({ touches: [finger] }: TouchEvent): void {
+  private OnBoardTouchMove(event: TouchEvent): void {
+    const [finger] = event.touches;
     if (!this.touch || !finger) return;
     this.touch.distance = this.touch.x - finger.clientX;
+    // Chrome would start a fling that moves nothing, and spend the next tap on stopping it.
+    if (Math.abs(this.touch.distance) >= TAP_SLACK && event.cancelable) event.preventDefault();
     this.strip.scrollLeft = this.offset + this.touch.distance;
   }
 
