@@ -1,3 +1,4 @@
+import { CapturePointer } from '../common/CapturePointer';
 import { PostToTop } from '../common/frames';
 import { Clamp } from '../common/numbers';
 import { view } from '../common/session';
@@ -60,7 +61,7 @@ class FloatingVideo {
     if (!screen) return;
     event.preventDefault();
     // Otherwise the room's frame would take the pointer as soon as it slips off the video.
-    videoContainer.setPointerCapture(event.pointerId);
+    CapturePointer(videoContainer, event);
     videoContainer.classList.add('dragging');
     const point = OnStage(event);
     const startInfo = { ...screen.position, ...screen.scaling };

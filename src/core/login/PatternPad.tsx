@@ -1,3 +1,4 @@
+import { CapturePointer } from '../../common/CapturePointer';
 import { Fill } from '../../common/jsx';
 import { Range } from '../../common/numbers';
 import { Column, ExtendPattern, PatternText, pwdLength, Row, SIDE } from './pattern';
@@ -45,7 +46,7 @@ export class PatternPad {
     this.Touch(this.Locate(event));
     if (this.pointOrder.length === 0) return;
     this.state = 'drawing';
-    this.element.setPointerCapture(event.pointerId);
+    CapturePointer(this.element, event);
     this.Draw();
   }
 

@@ -1,3 +1,4 @@
+import { CapturePointer } from '../../../common/CapturePointer';
 import { GetRandom } from '../../../common/numbers';
 
 const WIDTH = 500;
@@ -72,7 +73,7 @@ export class PageTurn {
     const start = this.PointOf(event);
     const grip = grips.reduce((best, each) => (Distance(each, start) < Distance(best, start) ? each : best));
     this.hold = { grip, start };
-    this.canvas.setPointerCapture(event.pointerId);
+    CapturePointer(this.canvas, event);
     this.element.classList.remove('by-hand');
   }
 
