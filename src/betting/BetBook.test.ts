@@ -87,9 +87,27 @@ test('chips go out in the order of the areas, and the book is locked until the p
   Record([100], 100, ME + 1);
   expect(book.Tap(BANKER, 1)).toBe('locked');
   Hear(Protocol.PlaceBet, { bOk: true });
-  Record([400], 400);
+  Hear(Protocol.MemberBet, {
+    ...{ areaID: 5, memberID: ME },
+    dtAreaBetMoney: { [BANKER]: 400, [PLAYER]: 5 },
+    dtAreaBetMoneyArr: { [BANKER]: [400], [PLAYER]: [5] },
+  });
   expect(book.Stake(BANKER)).toEqual({ amount: 400, unconfirmed: 0, chips: [400] });
   expect([book.Tap(BANKER, 101), book.Tap(BANKER, 100)]).toEqual(['maximum', undefined]);
+});
+
+test('chips that were not sent lapse when the betting time is up, and are drawn no longer', () => {
+  const drawn: number[] = [];
+  const book: BetBook = Book({ TapGate: WhenLate('late'), OnChange: () => drawn.push(book.Stake(BANKER).amount) });
+  book.Tap(BANKER, 10);
+  Hear(Protocol.BetCountdown, { timeMillisecond: 30_000 });
+  vi.advanceTimersByTime(30_000);
+  expect([drawn.at(-1), betDesk.free]).toEqual([10, 990]);
+  vi.advanceTimersByTime(1);
+  expect([drawn.at(-1), betDesk.free, book.Submit()]).toEqual([0, 1000, undefined]);
+  Hear(Protocol.BetCountdown, { timeMillisecond: 30_000 });
+  book.Submit();
+  expect([book.bPending, table.sent]).toEqual([false, []]);
 });
 
 test('Cancel leaves a sent bet drawn, counted and locked, and so does a record that is older than the bet', () => {
@@ -111,14 +129,14 @@ test.each<[string, () => void]>([
     'a refusal that names nothing',
     () => betDesk.SetDataFromServer({ protocol: Protocol.PlaceBet, data: {} }, baccarat.id),
   ],
-  ['a new login', () => betDesk.BetsLost(baccarat.id)],
+  ['a new login', () => betDesk.AnswersLost(baccarat.id)],
   ['five silent seconds', () => vi.advanceTimersByTime(ANSWER_MS)],
 ])('a bet is let go after %s, and a late record still draws it', (_, Lose) => {
   const drawn: number[] = [];
   const book: BetBook = Book({ OnChange: () => drawn.push(book.Stake(BANKER).amount) });
   Bet(book, BANKER, 10);
   betDesk.SetDataFromServer({ protocol: Protocol.PlaceBet, data: {} }, baccarat.id + 1);
-  betDesk.BetsLost(baccarat.id + 1);
+  betDesk.AnswersLost(baccarat.id + 1);
   vi.advanceTimersByTime(ANSWER_MS - 1);
   expect([drawn.at(-1), book.affirmative, betDesk.free]).toEqual([10, false, 990]);
   Lose();

@@ -17,11 +17,14 @@ export interface GameRules {
   bLaysRest?: boolean;
   /** Each area's chips go out as one sum, in a request of their own. */
   bSummed?: boolean;
-  /** A further test of a tap, and one of Repeat, while the table is betting. */
+  /** A further test of a tap and of Confirm, while the table is betting. Chips that are not sent lapse when it shuts. */
   TapGate?: Gate;
+  /** One more for Repeat. */
   RepeatGate?: Gate;
   /** Whether Repeat lays an area's chips again. All unless given. */
   Repeats?(areaID: number): boolean;
+  /** Repeat lays only what last round's bets have over this round's, and so never a bet that already lies. */
+  bRepeatsMissing?: boolean;
   /** The game's own say on each chip, before the limits. */
   Refuse?(areaID: number, group: GroupRecord, book: BetBook): Refusal | undefined;
   /** How much of the balance a unit on an area ties up until the betting ends, for a bet that may follow. 1 unless given. */
@@ -73,8 +76,11 @@ export class BetBook implements DeskBook {
   private laid: Bet[] = [];
   /** The table and round that `laid` belongs to. */
   private round = '';
-  /** The round's chips as they stood at the last submit. It outlives the round and the table. */
-  private memory: Bet[] = [];
+  /** The latest round with a bet: its chips as they stood at the last submit. They outlive the round and the table. */
+  private memory: { round: string; bets: Bet[] } = { round: '', bets: [] };
+  /** The same of the round with a bet before it. */
+  private earlier: Bet[] = [];
+  private lapse?: ReturnType<typeof setTimeout>;
   /** The area with which each prompt of the running countdown was answered. */
   private readonly answers = new Map<number, number>();
 
@@ -95,10 +101,15 @@ export class BetBook implements DeskBook {
     return betDesk.At(this.group).every((bet) => bet.bOverdue);
   }
 
+  /** Every bet that was sent from or for this table in this round has had its yes or its record. */
+  get bAnswered(): boolean {
+    return betDesk.At(this.group).every((bet) => bet.bAccepted);
+  }
+
   /** Repeat would lay something, or say why it cannot. */
   get bRepeatable(): boolean {
-    const shut = this.Admit(this.rules.RepeatGate);
-    return this.memory.length > 0 && this.affirmative && (!shut || HasMessage(shut));
+    const shut = this.AdmitRepeat();
+    return this.repeated.length > 0 && this.affirmative && (!shut || HasMessage(shut));
   }
 
   /** The sum that the server has recorded for this round. */
@@ -107,7 +118,7 @@ export class BetBook implements DeskBook {
   }
 
   get held(): number {
-    return Sum([Total(this.pending), this.reserve]);
+    return Total(this.pending);
   }
 
   /** What the stakes tie up beyond themselves. */
@@ -156,7 +167,8 @@ export class BetBook implements DeskBook {
 
   /** Lays the remembered chips again, or none of them when the balance does not cover them all. */
   Repeat(): Refusal | undefined {
-    return this.Admit(this.rules.RepeatGate) ?? (this.Affords(this.memory) ? this.Lay(this.memory) : 'balance');
+    const { repeated } = this;
+    return this.AdmitRepeat() ?? (this.Affords(repeated) ? this.Lay(repeated) : 'balance');
   }
 
   /** Sends the pending chips. They are tested again: a tip, another window's bet or new limits may have come between. */
@@ -167,12 +179,14 @@ export class BetBook implements DeskBook {
     const areas = game.areas.filter(({ id }) => On(pending, id).length > 0);
     const shut = this.Admit();
     if (shut) return shut;
-    if (Exact(this.held + betDesk.roomReserve) > betDesk.unspent) return 'balance';
+    if (Exact(this.held + betDesk.reserve) > betDesk.unspent) return 'balance';
     if (areas.some((area) => this.Exceeds(area, 0))) return 'maximum';
 
-    this.memory = game.areas
+    if (this.memory.round !== this.round) this.earlier = this.memory.bets;
+    const bets = game.areas
       .filter(({ id }) => Repeats?.(id) ?? true)
       .flatMap(({ id }) => this.Stake(id).chips.map((chip) => ({ betArea: id, addBetMoney: chip })));
+    this.memory = { round: this.round, bets };
     this.laid = [];
     const requests = bSummed
       ? areas.map(({ id }) => [{ betArea: id, addBetMoney: Total(On(pending, id)) }])
@@ -213,10 +227,9 @@ export class BetBook implements DeskBook {
     const { group, rules } = this;
     if (group?.gameID !== gameID || group.groupID !== groupID) return;
     if (event === 'recorded' || (event === 'leaving' && !rules.bQuick)) this.laid = [];
-    if (event === 'countdown') {
-      this.answers.clear();
-      this.laid = this.pending.filter((bet) => !rules.Refuse?.(bet.betArea, group, this));
-    }
+    if (event === 'countdown') this.answers.clear();
+    this.laid = this.pending;
+    this.AwaitLapse();
     rules.OnChange();
   }
 
@@ -224,9 +237,35 @@ export class BetBook implements DeskBook {
     return gData.GetMyMember(this.group, this.rules.bQuick);
   }
 
-  /** Chips that were not sent lapse with their betting stage. */
+  /** Chips that were not sent lapse with their betting stage, or before it with the gate that let them in. */
   private get pending(): Bet[] {
-    return this.laid.length > 0 && this.round === this.Round() ? this.laid : [];
+    const { group } = this;
+    const bOpen = group && this.laid.length > 0 && this.round === this.Round() && !this.rules.TapGate?.(group);
+    return bOpen ? this.laid : [];
+  }
+
+  /** What Repeat would lay. */
+  private get repeated(): Bet[] {
+    const { bRepeatsMissing, Refuse } = this.rules;
+    const { group, memory } = this;
+    if (!bRepeatsMissing || !group) return memory.bets;
+    const last = memory.round === this.Round() ? this.earlier : memory.bets;
+    return last.filter(({ betArea }) => this.Stake(betArea).amount === 0 && !Refuse?.(betArea, group, this));
+  }
+
+  private AdmitRepeat(): Refusal | undefined {
+    return this.Admit(this.rules.RepeatGate) ?? this.Admit(this.rules.TapGate);
+  }
+
+  /** A gate of time shuts without a message, and the view must hear of the chips that it takes away. */
+  private AwaitLapse(): void {
+    clearTimeout(this.lapse);
+    const left = (this.group?.betTimeMillisecondEnd ?? 0) - Date.now();
+    if (!this.rules.TapGate || this.laid.length === 0 || left < 0) return;
+    this.lapse = setTimeout(() => {
+      if (this.bPending) this.AwaitLapse();
+      else this.SetComfirmChips();
+    }, left + 1);
   }
 
   private Seat(): Refusal | undefined {
@@ -266,6 +305,7 @@ export class BetBook implements DeskBook {
     }
     this.laid = [...this.pending, bet];
     this.round = this.Round();
+    this.AwaitLapse();
     return undefined;
   }
 

@@ -1,11 +1,14 @@
-// A room and the top window's switcher bet from one balance on a server that is slow, curt or silent.
+// The room, the lobby's cells and the top window's switcher bet from one balance on servers that are slow, curt or silent.
 
 import assert from 'node:assert';
 import fc from 'fast-check';
 import { expect, test, vi } from 'vitest';
 import { Sum } from '../common/money';
+import { CopiesOf } from '../core/copyRules';
 import { baccarat } from '../games/baccarat';
-import { Stage } from '../protocol/gameID';
+import { dragonTiger } from '../games/dragonTiger';
+import type { Table } from '../protocol/frameMessages';
+import { LOBBY, Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { SentBet } from '../protocol/records';
 import type { BetSlip } from '../protocol/requests';
@@ -16,65 +19,92 @@ const announced = vi.hoisted((): SentBet[] => []);
 vi.mock('../common/frames', () => ({ PostToTop: (_: string, bet: SentBet) => announced.push(bet) }));
 
 const [ME, BALANCE, MINIMUM, MAXIMUM] = [7, 200, 20, 120];
-const gameID = baccarat.id;
+const [BAC, TIGER] = [baccarat.id, dragonTiger.id];
 const areaIDs = [1, 2];
-const groupIDs = [1, 2];
+const seats: Table[] = [
+  { gameID: BAC, groupID: 1 },
+  { gameID: BAC, groupID: 2 },
+  { gameID: TIGER, groupID: 1 },
+];
+const sockets = [BAC, TIGER, LOBBY];
 
 /** A window has modules of its own. */
 async function OpenWindow() {
   vi.resetModules();
-  return { ...(await import('../store/gData')), ...(await import('./betDesk')), ...(await import('./BetBook')) };
+  return {
+    ...(await import('../store/gData')),
+    ...(await import('../core/tableNews')),
+    ...(await import('./betDesk')),
+    ...(await import('./BetBook')),
+  };
 }
-const [room, top] = [await OpenWindow(), await OpenWindow()];
-const windows = [top, room];
+const [top, room, lobby] = [await OpenWindow(), await OpenWindow(), await OpenWindow()];
+const windows = [top, room, lobby];
+const frames: Record<number, typeof top> = { [BAC]: room, [LOBBY]: lobby };
 
 interface Wager extends BetSlip {
-  groupID: number;
+  table: ServerTable;
   round: number;
   bRecorded?: boolean;
   /** The client has been told that it was refused, or can know that it is lost. */
   bVoid?: boolean;
 }
 
+interface ServerTable extends Table {
+  round: number;
+  bBetting: boolean;
+}
+
 type Manner = 'polite' | 'record first' | 'no yes' | 'refusal' | 'bare refusal';
 
 class Casino {
+  readonly tables: ServerTable[] = seats.map((seat) => ({ ...seat, round: 1, bBetting: true }));
+  readonly books;
   private readonly wagers: Wager[] = [];
-  /** A number asks for that table. */
+  /** A number asks for that table of baccarat. */
   private requests: (Wager | number)[] = [];
-  private answers: (() => void)[] = [];
-  private readonly tables = new Map(groupIDs.map((id) => [id, { round: 1, bBetting: true }]));
+  /** What each socket has said and the client has not heard. */
+  private said: { socket: number; Hear(): void }[] = [];
   /** The table at which the server will book the room's next bet. */
   private seat = 1;
   private betSerialNumber = 0;
-  readonly books;
+  private readonly news = new top.TableNews(new Set(sockets));
 
-  constructor() {
+  /** `bInStep`: the client hears the sockets in the order in which the servers have spoken. */
+  constructor(private readonly bInStep: boolean) {
     for (const { gData, betDesk } of windows) {
       gData.dtGame = {};
       Object.assign(gData.myData, { memberID: ME, accountType: 1, balance: BALANCE });
       betDesk.Restore();
     }
-    const start = { minBet02: MINIMUM, maxBet02: MAXIMUM, gameNo: 1, gameNoRound: 1, gameStage: Stage.Betting };
-    for (const groupID of groupIDs) this.Hear(Protocol.TableStage, { gameID, groupID, ...start });
-    this.Hear(Protocol.JoinTable, { bOk: true, gameID, groupID: 1, areaID: 1 });
-    const Send = (slip: BetSlip, { groupID = 0, gameNoRound = 0 }) =>
-      this.Take({ ...slip, groupID, round: gameNoRound });
-    const common = { game: baccarat, OnChange() {} };
+    const limits = { minBet02: MINIMUM, maxBet02: MAXIMUM };
+    for (const table of this.tables) {
+      this.Hear(table.gameID, { protocol: Protocol.TableInfo, data: { ...this.StageOf(table), ...limits } });
+    }
+    this.Hear(BAC, { protocol: Protocol.JoinTable, data: { bOk: true, gameID: BAC, groupID: 1, areaID: 1 } });
+    const Send = (slip: BetSlip, { gameID, groupID, gameNoRound }: Table & { gameNoRound: number }) => {
+      const table = this.tables.find((each) => each.gameID === gameID && each.groupID === groupID);
+      assert(table);
+      this.Take({ ...slip, table, round: gameNoRound });
+    };
+    const Quick = ({ BetBook, gData }: typeof top, { gameID, groupID }: Table) =>
+      new BetBook({
+        game: gameID === BAC ? baccarat : dragonTiger,
+        OnChange() {},
+        bQuick: true,
+        Group: () => gData.GetGroup(gameID, groupID),
+        Send,
+      });
     this.books = [
       new room.BetBook({
-        ...common,
+        game: baccarat,
+        OnChange() {},
         bLaysRest: true,
-        Group: () => room.gData.GetJoinedGroup(gameID),
+        Group: () => room.gData.GetJoinedGroup(BAC),
         NextSerial: () => ++this.betSerialNumber,
-        Send: (slip, group) => {
-          expect(group.groupID).toBe(this.seat);
-          Send(slip, group);
-        },
+        Send,
       }),
-      ...groupIDs.map(
-        (id) => new top.BetBook({ ...common, bQuick: true, Group: () => top.gData.GetGroup(gameID, id), Send }),
-      ),
+      ...seats.map((seat, index) => Quick(index === 0 ? lobby : top, seat)),
     ];
   }
 
@@ -86,65 +116,109 @@ class Casino {
   Join(groupID: number): void {
     this.seat = groupID;
     this.requests.push(groupID);
-    for (const { betDesk } of windows) betDesk.JoinSent({ gameID, groupID });
+    for (const { betDesk } of windows) betDesk.JoinSent({ gameID: BAC, groupID });
   }
 
   Serve(manner: Manner): void {
     const wager = this.requests.shift();
     if (wager === undefined) return;
     if (typeof wager === 'number') {
-      this.Say({ protocol: Protocol.JoinTable, data: { bOk: true, gameID, groupID: wager, areaID: 1 } });
-      this.Say(this.Record(wager));
+      const table = this.tables.find(({ gameID, groupID }) => gameID === BAC && groupID === wager);
+      this.Say(BAC, Protocol.JoinTable, { bOk: true, gameID: BAC, groupID: wager, areaID: 1 });
+      if (table) this.Say(BAC, Protocol.MemberBet, this.Record(table));
       return;
     }
-    const { groupID, betSerialNumber, round } = wager;
-    const table = this.tables.get(groupID);
-    const bOk = Boolean(table?.bBetting && table.round === round && !manner.includes('refusal'));
+    const { table, betSerialNumber, round } = wager;
+    const { gameID, groupID, bBetting } = table;
+    const bCovered = Total(wager.betArr) <= this.balance;
+    const bOk = bBetting && table.round === round && bCovered && !manner.includes('refusal');
     wager.bRecorded = bOk;
-    const data = manner === 'bare refusal' ? { bOk } : { bOk, gameID, groupID, betSerialNumber };
-    const [reply, record] = [{ protocol: Protocol.PlaceBet, data }, this.Record(groupID)];
-    if (manner === 'record first') this.Say(record);
-    if (!bOk || manner !== 'no yes') this.Say(reply, bOk ? undefined : wager);
-    if (manner !== 'record first' && manner !== 'bare refusal') this.Say(record);
+    const reply = manner === 'bare refusal' ? { bOk } : { bOk, gameID, groupID, betSerialNumber };
+    const record = this.Record(table);
+    if (manner === 'record first') this.Say(gameID, Protocol.MemberBet, record);
+    if (!bOk || manner !== 'no yes') this.Say(gameID, Protocol.PlaceBet, reply, bOk ? undefined : wager);
+    if (manner !== 'record first' && manner !== 'bare refusal') this.Say(gameID, Protocol.MemberBet, record);
+    for (const socket of sockets) this.Say(socket, Protocol.BalanceUpdate, { memberID: ME, balance: this.balance });
   }
 
-  NextStage(groupID: number): void {
-    const table = this.tables.get(groupID);
-    if (!table) return;
+  NextStage(table: ServerTable): void {
     table.bBetting = !table.bBetting;
     if (table.bBetting) table.round++;
-    const stage = { gameNo: 1, gameNoRound: table.round, gameStage: table.bBetting ? Stage.Betting : Stage.Dealing };
-    this.Say({ protocol: Protocol.TableStage, data: { gameID, groupID, ...stage } });
+    for (const socket of [table.gameID, LOBBY]) this.Say(socket, Protocol.TableStage, this.StageOf(table));
   }
 
-  Deliver(): void {
-    this.answers.shift()?.();
+  /** The lobby's server lists the tables as they are. */
+  List(): void {
+    this.Say(LOBBY, Protocol.GetTableList, { gameArr: this.Snapshot(...seats.map(({ gameID }) => gameID)) });
   }
 
-  /** The requests on their way are lost, and the client finds out by a new login or by the silence. */
-  Lose(bLogin: boolean): void {
-    while (this.answers.length > 0) this.Deliver();
-    for (const wager of this.requests.splice(0)) if (typeof wager !== 'number') wager.bVoid = true;
-    if (bLogin) for (const { betDesk } of windows) betDesk.BetsLost(gameID);
-    else vi.advanceTimersByTime(ANSWER_MS + LATE_MS);
-    if (bLogin) this.Join(this.seat);
+  /** The oldest message, or that of one socket. */
+  Deliver(socket?: number): void {
+    const next = this.said.find((each) => this.bInStep || socket === undefined || each.socket === socket);
+    this.said = this.said.filter((each) => each !== next);
+    next?.Hear();
   }
 
-  /** Every book draws what stands at its table, and beyond that only its own pending chips. */
+  DeliverAll(): void {
+    for (const socket of [LOBBY, ...sockets])
+      while (this.said.some((each) => each.socket === socket)) this.Deliver(socket);
+  }
+
+  /** A game's socket goes down with all that was on its way, and logs in again. */
+  Drop(gameID: number): void {
+    const IsLost = (wager: Wager) => wager.table.gameID === gameID && !wager.bRecorded;
+    for (const wager of this.wagers) if (IsLost(wager)) wager.bVoid = true;
+    this.requests = this.requests.filter((each) => gameID !== (typeof each === 'number' ? BAC : each.table.gameID));
+    this.said = this.said.filter(({ socket }) => socket !== gameID);
+    if (this.bInStep) this.DeliverAll();
+    for (const { betDesk } of windows) betDesk.AnswersLost(gameID);
+    const data = { bOk: true, gameID, memberID: ME, balance: this.balance, gameArr: this.Snapshot(gameID) };
+    this.Hear(gameID, { protocol: Protocol.LoginByAccount, data });
+    if (gameID === BAC) this.Join(this.seat);
+  }
+
+  /** The bets on their way are lost, and the client finds out by the silence. */
+  FallSilent(): void {
+    this.DeliverAll();
+    for (const wager of this.requests) if (typeof wager !== 'number') wager.bVoid = true;
+    this.requests = this.requests.filter((each) => typeof each === 'number');
+    vi.advanceTimersByTime(ANSWER_MS + LATE_MS);
+  }
+
+  /**
+   * Every book draws what stands at its table, and beyond that only its own pending chips. The room's is shut unless the
+   * table on show is the one at which the server would book the bet.
+   */
   Check(): void {
+    assert(room.betDesk.IsJoining(BAC) || room.gData.GetJoinedGroup(BAC)?.groupID === this.seat, 'another table');
     for (const book of this.books) {
-      const { groupID = 0, gameNoRound = 0 } = book.group ?? {};
-      const extra = areaIDs.map((id) => book.Stake(id).amount - this.Staked(groupID, gameNoRound, id));
+      const { group } = book;
+      const extra = areaIDs.map(
+        (id) => book.Stake(id).amount - (group ? this.Staked(group, group.gameNoRound, id) : 0),
+      );
       assert(Sum(extra) === book.held && Math.min(...extra) >= 0, `${extra} drawn beyond the stakes`);
     }
+  }
+
+  /** Once everything has been said, every window knows what is left, and the room's book is open. */
+  Settle(): void {
+    while (this.requests.length > 0) this.Serve('polite');
+    this.DeliverAll();
+    expect(windows.map(({ betDesk }) => betDesk.unspent)).toEqual(windows.map(() => this.balance));
+    expect(room.betDesk.IsJoining(BAC)).toBe(false);
+  }
+
+  private get balance(): number {
+    return BALANCE - Total(this.Bets((each) => each.bRecorded));
   }
 
   private Take(wager: Wager): void {
     this.wagers.push(wager);
     this.requests.push(wager);
-    expect(Total(this.Bets((each) => !each.bVoid))).toBeLessThanOrEqual(BALANCE);
+    // A socket that lags can tell of an old balance, and the server then refuses what it does not cover.
+    if (this.bInStep) expect(Total(this.Bets((each) => !each.bVoid))).toBeLessThanOrEqual(BALANCE);
     for (const { betArea } of wager.betArr) {
-      const staked = this.Staked(wager.groupID, wager.round, betArea);
+      const staked = this.Staked(wager.table, wager.round, betArea);
       expect(staked >= MINIMUM && staked <= MAXIMUM, `${staked} on one area`).toBe(true);
     }
   }
@@ -153,42 +227,66 @@ class Casino {
     return this.wagers.filter(Counts).flatMap((wager) => wager.betArr);
   }
 
-  private Staked(groupID: number, round: number, areaID: number): number {
-    return Total(
-      On(
-        this.Bets((each) => !each.bVoid && each.groupID === groupID && each.round === round),
-        areaID,
-      ),
-    );
+  private Staked({ gameID, groupID }: Table, round: number, areaID: number): number {
+    const IsThere = ({ bVoid, table, ...wager }: Wager) =>
+      !bVoid && table.gameID === gameID && table.groupID === groupID && wager.round === round;
+    return Total(On(this.Bets(IsThere), areaID));
   }
 
-  private Record(groupID: number): ServerMessage {
-    const round = this.tables.get(groupID)?.round;
-    const bets = this.Bets((each) => each.bRecorded && each.groupID === groupID && each.round === round);
+  private StageOf({ gameID, groupID, round, bBetting }: ServerTable) {
+    return { gameID, groupID, gameNo: 1, gameNoRound: round, gameStage: bBetting ? Stage.Betting : Stage.Dealing };
+  }
+
+  private Snapshot(...gameIDs: number[]): ServerData[] {
+    return [...new Set(gameIDs)].map((gameID) => ({
+      gameID,
+      groupArr: this.tables
+        .filter((table) => table.gameID === gameID)
+        .map((table) => ({
+          ...this.StageOf(table),
+          areaArr: [{ areaID: 1, memberArr: [{ memberID: ME, ...this.Stakes(table) }] }],
+        })),
+    }));
+  }
+
+  private Stakes(table: ServerTable) {
+    const bets = this.Bets((each) => each.bRecorded && each.table === table && each.round === table.round);
     const chips = areaIDs.map((id) => [id, On(bets, id).map((bet) => bet.addBetMoney)] as const);
-    const data = {
-      ...{ gameID, groupID, areaID: 1, memberID: ME },
-      balance: BALANCE - Total(this.Bets((each) => each.bRecorded)),
+    return {
+      totalBetMoney: Total(bets),
       dtAreaBetMoney: Object.fromEntries(chips.map(([id, list]) => [id, Sum(list)])),
       dtAreaBetMoneyArr: Object.fromEntries(chips),
     };
-    return { protocol: Protocol.MemberBet, data };
   }
 
-  private Say({ protocol, data }: ServerMessage, refused?: Wager): void {
-    this.answers.push(() => {
+  private Record(table: ServerTable) {
+    const { gameID, groupID } = table;
+    return { gameID, groupID, areaID: 1, memberID: ME, balance: this.balance, ...this.Stakes(table) };
+  }
+
+  private Say(socket: number, protocol: number, data: ServerData, refused?: Wager): void {
+    const Hear = () => {
       if (refused) refused.bVoid = true;
-      this.Hear(protocol, data);
-    });
+      this.Hear(socket, { protocol, data });
+    };
+    this.said.push({ socket, Hear });
   }
 
-  private Hear(protocol: number, data: ServerData): void {
-    for (const { betDesk } of windows) betDesk.SetDataFromServer({ protocol, data }, gameID);
+  /** As the top window routes it. */
+  private Hear(socket: number, heard: ServerMessage): void {
+    const message = this.news.Sift(heard, socket);
+    if (!message) return;
+    top.betDesk.SetDataFromServer(message, socket);
+    frames[socket]?.betDesk.SetDataFromServer(message, socket);
+    for (const [id, copy] of CopiesOf(socket, message, { ui: 6, memberID: ME, loaded: [LOBBY, BAC] })) {
+      frames[id]?.betDesk.SetDataFromServer(copy, socket);
+    }
   }
 }
 
-const book = fc.nat(2);
-const groupID = fc.constantFrom(...groupIDs);
+const book = fc.nat(3);
+const table = fc.nat(2);
+const socket = fc.constantFrom(...sockets);
 const manner = fc.constantFrom<Manner>('polite', 'record first', 'no yes', 'refusal', 'bare refusal');
 const step = fc.oneof(
   {
@@ -199,40 +297,62 @@ const step = fc.oneof(
   { weight: 1, arbitrary: fc.tuple(fc.constant('cancel'), book) },
   { weight: 2, arbitrary: fc.tuple(fc.constant('repeat'), book) },
   { weight: 4, arbitrary: fc.tuple(fc.constant('serve'), manner) },
-  { weight: 8, arbitrary: fc.tuple(fc.constant('deliver')) },
-  { weight: 2, arbitrary: fc.tuple(fc.constant('stage'), groupID) },
-  { weight: 1, arbitrary: fc.tuple(fc.constant('join'), groupID) },
-  { weight: 1, arbitrary: fc.tuple(fc.constant('lose'), fc.boolean()) },
+  { weight: 10, arbitrary: fc.tuple(fc.constant('deliver'), socket) },
+  { weight: 3, arbitrary: fc.tuple(fc.constant('stage'), table) },
+  { weight: 1, arbitrary: fc.tuple(fc.constant('list')) },
+  { weight: 4, arbitrary: fc.tuple(fc.constant('join'), fc.constantFrom(1, 2)) },
+  { weight: 1, arbitrary: fc.tuple(fc.constant('drop'), fc.constantFrom(BAC, TIGER)) },
+  { weight: 1, arbitrary: fc.tuple(fc.constant('silence')) },
 );
+type Step = typeof step extends fc.Arbitrary<infer Each> ? Each : never;
 
-test('in any order of events, what is drawn is what is staked or about to be, and nothing goes out beyond balance or limits', () => {
-  vi.useFakeTimers();
-  const Play = fc.property(fc.array(step, { maxLength: 120, size: 'max' }), (steps) => {
-    const casino = new Casino();
-    const { books } = casino;
-    try {
-      for (const next of steps) {
-        if (next[0] === 'tap') books[next[1]]?.Tap(next[2], next[3]);
-        else if (next[0] === 'cancel') books[next[1]]?.SetComfirmChips();
-        else if (next[0] === 'repeat') books[next[1]]?.Repeat();
-        else if (next[0] === 'serve') casino.Serve(next[1]);
-        else if (next[0] === 'deliver') casino.Deliver();
-        else if (next[0] === 'stage') casino.NextStage(next[1]);
-        else if (next[0] === 'join') casino.Join(next[1]);
-        else if (next[0] === 'lose') casino.Lose(next[1]);
-        else {
-          books[next[1]]?.Submit();
-          // A message may reach the windows before the top window has heard of the bet.
-          if (next[2]) casino.Deliver();
-          casino.Relay();
+/** A bet whose record goes down with the socket, as does the news of the next round, and the same bet again. */
+const bet: Step[] = [
+  ['tap', 3, 1, 50],
+  ['submit', 3, false],
+  ['serve', 'polite'],
+  ['deliver', TIGER],
+];
+const lostRecord: Step[] = [...bet, ['stage', 2], ['stage', 2], ['drop', TIGER], ...bet, ['deliver', TIGER]];
+
+test.each([
+  ['that keep in step, and nothing goes out beyond the balance', true],
+  ['that lag behind each other', false],
+])(
+  'in any order of events, what is drawn is what is staked or about to be, within the limits, with sockets %s',
+  (_, bInStep) => {
+    vi.useFakeTimers();
+    const Play = fc.property(fc.array(step, { maxLength: 120, size: 'max' }), (steps) => {
+      const casino = new Casino(bInStep);
+      const { books } = casino;
+      try {
+        for (const next of steps) {
+          if (next[0] === 'tap') books[next[1]]?.Tap(next[2], next[3]);
+          else if (next[0] === 'cancel') books[next[1]]?.SetComfirmChips();
+          else if (next[0] === 'repeat') books[next[1]]?.Repeat();
+          else if (next[0] === 'serve') casino.Serve(next[1]);
+          else if (next[0] === 'deliver') casino.Deliver(next[1]);
+          else if (next[0] === 'stage') casino.NextStage(casino.tables[next[1]] ?? assert.fail());
+          else if (next[0] === 'list') casino.List();
+          else if (next[0] === 'join') casino.Join(next[1]);
+          else if (next[0] === 'drop') casino.Drop(next[1]);
+          else if (next[0] === 'silence') casino.FallSilent();
+          else {
+            books[next[1]]?.Submit();
+            // A message may reach the windows before the top window has heard of the bet.
+            if (next[2]) casino.Deliver();
+            casino.Relay();
+          }
+          casino.Check();
         }
-        casino.Check();
+        casino.Settle();
+      } finally {
+        announced.length = 0;
+        vi.clearAllTimers();
+        for (const each of books) each.SetComfirmChips();
       }
-    } finally {
-      announced.length = 0;
-      vi.clearAllTimers();
-      for (const each of books) each.SetComfirmChips();
-    }
-  });
-  fc.assert(Play, { seed: 7, numRuns: 250 });
-}, 60_000);
+    });
+    fc.assert(Play, { seed: 7, numRuns: 250, examples: [[lostRecord]] });
+  },
+  60_000,
+);

@@ -21,8 +21,10 @@ export type TableEvent = 'sent' | 'recorded' | 'stage' | 'countdown' | 'leaving'
 
 /** A bet book, as the desk knows it. */
 export interface DeskBook {
-  /** What it keeps back of the balance besides its sent bets. */
+  /** The chips that it has not sent. */
   readonly held: number;
+  /** What it keeps back of the balance for a bet that may follow. */
+  readonly reserve: number;
   Hear(event: TableEvent, table: Table): void;
 }
 
@@ -52,7 +54,7 @@ class BetDesk {
   private overtaken: OpenBet[] = [];
   /** Those given up in silence. Their yes or no may yet come, and is not the next bet's either. */
   private givenUp: OpenBet[] = [];
-  /** By game, the tables that have been asked for and not yet given, oldest first. */
+  /** By game, the joins that have had no reply, oldest first. */
   private joins: DeskState['joins'] = {};
   /** A book lives as long as its view does. */
   private readonly books = new Set<WeakRef<DeskBook>>();
@@ -68,9 +70,14 @@ class BetDesk {
     return Exact(gData.myData.balance - Sum(owed));
   }
 
-  /** The same, less what is kept back: what a further chip or a tip may take. */
+  /** What is kept back for bets that may follow, in whichever window: no other bet may take it. */
+  get reserve(): number {
+    return Sum([this.roomReserve, ...this.Books().map((book) => book.reserve)]);
+  }
+
+  /** What a further chip or a tip may take. */
   get free(): number {
-    return Exact(this.unspent - this.roomReserve - Sum(this.Books().map((book) => book.held)));
+    return Exact(this.unspent - this.reserve - Sum(this.Books().map((book) => book.held)));
   }
 
   Restore({ open, joins }: DeskState = { open: [], joins: {} }): void {
@@ -99,7 +106,7 @@ class BetDesk {
 
   /** While this holds, the server would book a room's bet at another table than the one on show. */
   IsJoining(gameID: number): boolean {
-    return Boolean(this.joins[gameID]?.length);
+    return (this.joins[gameID] ?? []).some((join) => !join.bSettled);
   }
 
   /** This bet or tip is about to be sent. It counts here at once, and everywhere once the top window has passed it on. */
@@ -117,12 +124,13 @@ class BetDesk {
   }
 
   JoinSent({ gameID, groupID }: Table): void {
-    this.joins[gameID] = [...(this.joins[gameID] ?? []), groupID];
+    this.joins[gameID] = [...(this.joins[gameID] ?? []), { groupID }];
     this.Tell('leaving', { gameID, groupID: gData.dtGame[gameID]?.groupID ?? -1 });
   }
 
   /** A game's socket has logged in again, so the answers that the old one owed will never come. */
-  BetsLost(gameID: number): void {
+  AnswersLost(gameID: number): void {
+    delete this.joins[gameID];
     this.overtaken = this.overtaken.filter((bet) => bet.gameID !== gameID);
     this.givenUp = this.givenUp.filter((bet) => bet.gameID !== gameID);
     for (const bet of this.Remove(this.Heard(gameID).filter((bet) => !bet.bAccepted))) this.Tell('sent', bet);
@@ -135,22 +143,18 @@ class BetDesk {
     const { gameID = socketGameID, groupID = -1 } = data;
     const table = { gameID, groupID };
     const bOwn = data.memberID === gData.myData.memberID;
-    const bRecord = protocol === Protocol.MemberBet && bOwn;
     const bTip = IsOwnTipAnswer(message, gData.myData.memberID);
     const answered = bTip || protocol === Protocol.PlaceBet ? this.TakeAnswer(gameID, data, bTip) : undefined;
-    if (bRecord) this.TakeRecord(table, data);
-    const listed = bRecord ? [] : this.TakeListed(data);
-    if (bOwn && data.balance !== undefined) this.TakeBalance();
+    const recorded = this.TakeStakes(data);
+    if (bOwn && data.balance !== undefined) this.TakeBalance(socketGameID);
     if (protocol === Protocol.JoinTable) this.TakeJoin(table, data);
 
     gData.SetDataFromServer(message, socketGameID);
-    for (const bet of [answered, ...listed]) if (bet) this.Tell('sent', bet);
-    if (bRecord) this.Tell('recorded', table);
+    this.Remove(this.open.filter((bet) => bet.bAccepted && !IsTip(bet) && bet.roundSerial !== RoundOf(bet)));
+    for (const bet of [answered, ...recorded]) if (bet) this.Tell('sent', bet);
+    if (protocol === Protocol.MemberBet && bOwn) this.Tell('recorded', table);
     if (protocol === Protocol.BetCountdown) this.Tell('countdown', table);
-    if (protocol === Protocol.TableStage) {
-      this.Remove(this.open.filter((bet) => bet.bOverdue && bet.roundSerial !== RoundOf(bet)));
-      this.Tell('stage', table);
-    }
+    if (protocol === Protocol.TableStage) this.Tell('stage', table);
   }
 
   /** An answer without a serial number is to the oldest bet that has had none, even one of the round before. */
@@ -172,28 +176,34 @@ class BetDesk {
     return bet;
   }
 
-  /** A reply settles the joins before it too, and those after it unless one of them leads to another table. */
+  /**
+   * Replies come in the order of the joins, so one settles those before it too. Those after it change nothing unless one
+   * of them leads to another table. A reply that nothing waits for, such as the second to a join sent twice, is no news.
+   */
   private TakeJoin({ gameID, groupID }: Table, { bOk }: ServerData): void {
     const asked = this.joins[gameID] ?? [];
-    const later = bOk && asked.includes(groupID) ? asked.slice(asked.indexOf(groupID) + 1) : [];
-    this.joins[gameID] = later.some((id) => id !== groupID) ? later : [];
+    const later = bOk ? asked.slice(asked.findIndex((join) => join.groupID === groupID) + 1) : [];
+    const bThere = later.every((join) => join.groupID === groupID);
+    this.joins[gameID] = later.map((join) => ({ ...join, bSettled: join.bSettled || bThere }));
   }
 
-  /** A tip has no record but the balance. */
-  private TakeBalance(): void {
-    for (const bet of this.open) Object.assign(bet, { bCharged: bet.bAccepted, bMaybeCharged: true });
+  /**
+   * A balance that comes after a bet's yes on the same socket allows for the bet, and one on another socket perhaps.
+   * A tip has no record but the balance.
+   */
+  private TakeBalance(socketGameID: number): void {
+    for (const bet of this.open) {
+      bet.bMaybeCharged = true;
+      if (bet.gameID === socketGameID || bet.deadline <= Date.now()) bet.bCharged = bet.bAccepted;
+    }
     this.Remove(this.open.filter((bet) => IsTip(bet) && bet.bCharged));
   }
 
-  /** A record may be older than a bet, so it settles the bets that it has grown by, else one that was accepted. */
-  private TakeRecord(table: Table, data: ServerData): void {
-    if (this.SettleGrown(table, data).length > 0) return;
-    const accepted = this.Heard(table.gameID).filter((bet) => bet.bAccepted && !IsTip(bet) && IsAt(bet, table));
-    this.Remove(accepted.slice(0, 1));
-  }
-
-  /** Other messages put stakes into the store too, such as the table list of a new login. None may count twice. */
-  private TakeListed(data: ServerData): OpenBet[] {
+  /**
+   * The player's record settles the bets that it has grown by: it may be older than a bet. Other messages hold stakes
+   * too, such as the table list of a new login, and none may count twice.
+   */
+  private TakeStakes(data: ServerData): OpenBet[] {
     const records = this.open.length > 0 ? StakesOf(gData.myData.memberID, data) : [];
     return records.flatMap(({ gameID = -1, groupID = -1, ...record }) => this.SettleGrown({ gameID, groupID }, record));
   }
@@ -201,7 +211,7 @@ class BetDesk {
   private SettleGrown(table: Table, { areaID = -1, dtAreaBetMoney: now = {} }: ServerData): OpenBet[] {
     const group = gData.GetGroup(table.gameID, table.groupID);
     const known = { ...group?.dtArea[areaID]?.dtMember[gData.myData.memberID]?.dtAreaBetMoney };
-    const bets = this.Heard(table.gameID).filter((bet) => !IsTip(bet) && IsAt(bet, table));
+    const bets = this.At(group).filter((bet) => !bet.bEarly);
     const accepted = bets.filter((bet) => bet.bAccepted);
     const settled: OpenBet[] = [];
     for (const bet of new Set([...accepted, ...bets])) {

@@ -24,6 +24,8 @@ export const blackJackRules: GameRules = {
   TapGate: AfterCountdown('dealing'),
   RepeatGate: AfterCountdown('shuffling'),
   Repeats: (areaID) => chipKinds.includes(KindOf(areaID)),
+  // The side bets open only once the ante is recorded, so one press cannot lay them all.
+  bRepeatsMissing: true,
   Refuse(areaID, group) {
     const [seat, kind] = [SeatOf(areaID), KindOf(areaID)];
     const record = SeatRecordOf(group, seat);

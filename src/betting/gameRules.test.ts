@@ -77,6 +77,25 @@ describe('the pokers', () => {
     ]);
   });
 
+  test('the call is priced by the whole ante, stays through an older record, and is kept from the other books', () => {
+    const { table, book, Stake } = Sit(caribbeanPoker, 1000);
+    const other = new TestTable(niuNiu, { maxBet02: 1000 }, 2);
+    const quick = other.Book();
+    quick.Tap(niuNiu.areas[0]?.id ?? -1, 300);
+    Stake([Ante, 100]);
+    book.Tap(Ante, 100);
+    book.Submit();
+    table.Countdown();
+    gData.myData.balance = 799;
+    expect([MayCall(book), quick.Submit()]).toEqual([false, 'balance']);
+    table.Hear(Protocol.PlaceBet, { bOk: true });
+    expect([MayCall(book), Stage2Bet(book, caribbeanPoker)]).toEqual([true, undefined]);
+    table.Hear(Protocol.PlaceBet, { bOk: true });
+    const record = { areaID: 1001, memberID: ME, dtAreaBetMoney: { [Ante]: 200 } };
+    table.Hear(Protocol.MemberBet, { ...record, dtAreaBetMoneyArr: { [Ante]: [100, 100] } });
+    expect([Slips(table).at(-1), book.Stake(Call).amount, MayCall(book)]).toEqual([[Call, 400], 400, false]);
+  });
+
   test.each([
     ['is never raised to its minimum', { minBet02: 50 }, 10, undefined, [[Call, 10]]],
     ['is refused above its maximum', { maxBet02: 200 }, 300, 'maximum', []],
@@ -155,6 +174,28 @@ describe('blackjack', () => {
     expect([book.Stake(301).amount, book.Stake(511).amount, book.affirmative]).toEqual([0, 25, true]);
     RunOut();
     expect([book.Tap(301, 25), book.Repeat()]).toEqual(['dealing', 'shuffling']);
+  });
+
+  test('Repeat lays last round’s ante and, once that is recorded, its side bets, and nothing twice', () => {
+    const { table, book, Stake } = Sit();
+    Stake(301, 25);
+    Stake(321, 10);
+    table.NextRound();
+    const Press = () => {
+      const bOffered = book.bRepeatable;
+      book.Repeat();
+      return [bOffered, book.Stake(301).amount, book.Stake(321).amount];
+    };
+    expect([Press(), Press()]).toEqual([
+      [true, 25, 0],
+      [false, 25, 0],
+    ]);
+    book.Submit();
+    table.Accept(3);
+    expect([Press(), Press()]).toEqual([
+      [true, 25, 10],
+      [false, 25, 10],
+    ]);
   });
 
   test('decisions go out while dealing, in their own amounts, one for each seat and prompt', () => {

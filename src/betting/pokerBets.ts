@@ -24,12 +24,15 @@ export const PokerRules = ({ callFactor }: PokerGame): GameRules => ({
   },
 });
 
-/** The question "Place a bet?" stands for as long as this holds. */
+/** The question "Place a bet?" stands for as long as this holds. Its price waits for the answer to the last ante. */
 export function MayCall(book: BetBook): boolean {
   const shut = book.Admit((group) => (group.betTimeCount !== CALL_ROUND || IsLate(group) ? 'closed' : undefined));
-  return !shut && book.Recorded(Ante) > 0 && book.Stake(Call).amount === 0;
+  return !shut && book.bAnswered && book.Stake(Ante).amount > 0 && book.Stake(Call).amount === 0;
 }
 
+export const CallPrice = (book: BetBook, { callFactor }: PokerGame): number =>
+  Exact(callFactor * book.Stake(Ante).amount);
+
 /** The call. */
-export const Stage2Bet = (book: BetBook, { callFactor }: PokerGame): Refusal | undefined =>
-  MayCall(book) ? book.Answer({ betArea: Call, addBetMoney: Exact(callFactor * book.Recorded(Ante)) }) : 'closed';
+export const Stage2Bet = (book: BetBook, game: PokerGame): Refusal | undefined =>
+  MayCall(book) ? book.Answer({ betArea: Call, addBetMoney: CallPrice(book, game) }) : 'closed';

@@ -28,6 +28,6 @@ export function NoteJoin(gameID: number, groupID: number): void {
 }
 
 export function NoteLogin(gameID: number): void {
-  betDesk.BetsLost(gameID);
-  TellFrames('BetsLost', { gameID });
+  betDesk.AnswersLost(gameID);
+  TellFrames('AnswersLost', { gameID });
 }

@@ -20,6 +20,8 @@ interface Router {
 /** One connection per game, opened when first needed and then kept up for the life of the page. */
 class Connections {
   readonly wsObj = new Map<number, CoreWebSocket>();
+  /** Those whose present socket has been logged in. */
+  readonly loggedIn = new Set<number>();
   router?: Router;
   /** The base address that all connections use, and when it last moved on. */
   private gsUrlIndex = 0;
@@ -105,6 +107,7 @@ class Connections {
   }
 
   private Reconnect(gameID: number): void {
+    this.loggedIn.delete(gameID);
     clearTimeout(this.reconnects.get(gameID));
     const base = session.gs === 'local' ? 'ws://127.0.0.1:15' : `${urlController.gsUrlArr[this.gsUrlIndex]}/15`;
     this.wsObj.get(gameID)?.Reset(base + gameID);
@@ -123,6 +126,7 @@ class Connections {
   }
 
   private OnDisconnected(gameID: number): void {
+    this.loggedIn.delete(gameID);
     this.router?.OnDown(gameID);
     clearTimeout(this.reconnects.get(gameID));
     const Retry = () => {

@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
-import { CopyTargets } from './copyRules';
+import { CopiesOf } from './copyRules';
 
 const ME = 7;
 
 test.each([
-  ["a game's stage goes to the lobby", 103, 20, { gameID: 103 }, 4, [109]],
+  ["a game's stage goes everywhere", 103, 20, { gameID: 103 }, 6, [109, 101, 102]],
+  ["a game's totals go to the lobby", 103, 33, { gameID: 103 }, 4, [109]],
   ["the player's own bets go everywhere", 103, 23, { gameID: 103, memberID: ME }, 4, [109, 101, 102]],
   ["another member's do not", 103, 23, { gameID: 103, memberID: 8 }, 4, []],
   ["so does the refusal of the player's tip", 103, 53, { bOk: false }, 4, [109, 101, 102]],
@@ -23,5 +24,16 @@ test.each([
   ['a signed address goes to the frame that asked', 109, 19, { callbackID: 1010003 }, 6, [101]],
   ["and to no frame when it is the top window's", 109, 19, { callbackID: 5 }, 6, []],
 ] as const)('%s', (_, socket, protocol, data, ui, targets) => {
-  expect(CopyTargets(socket, { protocol, data }, { ui, memberID: ME, loaded: [109, 101, 102, 103] })).toEqual(targets);
+  const message = { protocol, data };
+  const copies = CopiesOf(socket, message, { ui, memberID: ME, loaded: [109, 101, 102, 103] });
+  expect(copies).toEqual(targets.map((gameID) => [gameID, message]));
+});
+
+test('every window hears of a new balance, and only those that need it of the rest', () => {
+  const message = { protocol: 31, data: { gameID: 103, groupID: 1, memberID: ME, balance: 196, moneyWin: 96 } };
+  const balance = { protocol: 30, data: { memberID: ME, balance: 196 } };
+  expect(CopiesOf(103, message, { ui: 4, memberID: ME, loaded: [109, 101, 103] })).toEqual([
+    [109, message],
+    [101, balance],
+  ]);
 });

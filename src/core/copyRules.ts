@@ -3,14 +3,16 @@ import { dtGameID, LOBBY } from '../protocol/gameID';
 import type { LayoutID } from '../protocol/layouts';
 import { IsOwnTipAnswer, type ServerMessage } from '../protocol/serverMessage';
 
-const fromGameToLobby = [0, 20, 21, 24, 25, 26, 30, 31, 33, 38];
-const fromGameToAll = [60, 68, 69, 87, 88];
+const fromGameToLobby = [0, 24, 25, 31, 33];
+/** What the lobby's connection leaves out once the game's own tells it, too. */
+const tableNews = [20, 21, 26, 38];
+const fromGameToAll = [...tableNews, 60, 68, 69, 87, 88];
 /** Any room's good-road panel takes quick bets on baccarat, and must hear how they went. */
-const fromBaccaratToAll = [23, 30];
-/** Where that panel also shows the rounds. */
-const baccaratRounds = [20, 24, 25, 26, 38, 71];
-const layoutsWithRounds: LayoutID[] = [4, 7, 8];
-const fromLobbyToAll = [20, 21, 26, 35, 38, 68, 69, 87, 88, 91];
+const fromBaccaratToAll = [23];
+/** Where that panel also shows the cards. */
+const baccaratCards = [24, 25, 71];
+const layoutsWithCards: LayoutID[] = [4, 7, 8];
+const fromLobbyToAll = [...tableNews, 35, 68, 69, 87, 88, 91];
 
 interface Situation {
   ui: LayoutID;
@@ -19,28 +21,35 @@ interface Situation {
   loaded: number[];
 }
 
-/** The frames, besides its connection's own, that get a copy of a server message. None gets it twice. */
-export function CopyTargets(
+/**
+ * The frames, besides its connection's own, that get a copy of a server message, and none gets it twice. The others hear
+ * of a new balance at least: all windows draw one, and no two of them listen to the same connections.
+ */
+export function CopiesOf(
   socketGameID: number,
-  { protocol, data }: ServerMessage,
+  message: ServerMessage,
   { ui, memberID, loaded }: Situation,
-): number[] {
+): [gameID: number, copy: ServerMessage][] {
+  const { protocol, data } = message;
   const bLobby = socketGameID === LOBBY;
   const bBaccarat = socketGameID === dtGameID.bacNet;
   const bToAll = bLobby
     ? fromLobbyToAll.includes(protocol)
     : fromGameToAll.includes(protocol) ||
       (bBaccarat && fromBaccaratToAll.includes(protocol)) ||
-      (bBaccarat && baccaratRounds.includes(protocol) && layoutsWithRounds.includes(ui));
+      (bBaccarat && baccaratCards.includes(protocol) && layoutsWithCards.includes(ui));
   const bToLobby = fromGameToLobby.includes(protocol);
   // Every window keeps count of the player's bets and tips on their way.
   const bOwnBet =
     protocol === 22 || (protocol === 23 && data.memberID === memberID) || IsOwnTipAnswer({ protocol, data }, memberID);
   const asker = bLobby && protocol === 19 ? Math.floor((data.callbackID ?? 0) / STREAM_ID_RANGE) : undefined;
+  const { balance } = data;
+  const news = data.memberID === memberID && balance !== undefined && { protocol: 30, data: { memberID, balance } };
 
-  return loaded.filter(
-    (gameID) =>
-      gameID !== socketGameID &&
-      (bOwnBet || (bToAll && gameID !== data.gameID) || (bToLobby && gameID === LOBBY) || gameID === asker),
-  );
+  return loaded.flatMap((gameID) => {
+    if (gameID === socketGameID) return [];
+    const bWhole = bOwnBet || (bToAll && gameID !== data.gameID) || (bToLobby && gameID === LOBBY) || gameID === asker;
+    const copy = bWhole ? message : news;
+    return copy ? [[gameID, copy]] : [];
+  });
 }

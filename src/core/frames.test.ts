@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import type { FrameMessage, ToFrame } from '../protocol/frameMessages';
 import { FrameRegistry } from './frames';
 
-test('a backlog that overflows drops server messages only, and keeps the login reply, the table list, the latest join reply and the latest of every other kind', () => {
+test('before a join only the login reply and the table list wait for a frame; a backlog that overflows drops what came since, and no other kind', () => {
   const frames = new FrameRegistry();
   const posted: FrameMessage<ToFrame>[] = [];
   const origins = new Set<string>();
@@ -14,6 +14,7 @@ test('a backlog that overflows drops server messages only, and keeps the login r
   frames.PostOrKeep(101, 'UpdateChipsSetting', { chipsSetting: 'old' });
   frames.PostOrKeep(101, 'SetDataFromServer', { protocol: 0, data: { bOk: true } }, { gameID: 101 });
   frames.PostOrKeep(101, 'SetDataFromServer', { protocol: 35, data: {} }, { gameID: 101 });
+  frames.PostOrKeep(101, 'SetDataFromServer', { protocol: 22, data: { bOk: true } }, { gameID: 101 });
   for (const groupID of [1, 2]) {
     frames.PostOrKeep(101, 'SetDataFromServer', { protocol: 10, data: { bOk: true, groupID } }, { gameID: 101 });
   }

@@ -7,18 +7,18 @@ const BACKLOG_LIMIT = 1000;
 
 type Message = FrameMessage<ToFrame>;
 
-const IsReply = (entry: Message, protocol: number) =>
-  entry.message === 'SetDataFromServer' && entry.content.protocol === protocol;
+const IsReply = (entry: Message, ...protocols: number[]) =>
+  entry.message === 'SetDataFromServer' && protocols.includes(entry.content.protocol);
+const IsJoin = (entry: Message) => IsReply(entry, Protocol.JoinTable);
+/** A frame starts its work from these, so however slowly it loads, they wait. */
+const IsStart = (entry: Message) => IsReply(entry, Protocol.LoginByAccount, Protocol.GetTableList);
 
-/** A frame starts its work from these and the latest join reply, so however slowly it loads, they wait. */
-const keptReplies = [Protocol.LoginByAccount, Protocol.GetTableList];
-
-function DropOldest(backlog: Message[], kind: Message['message']): void {
-  const join = backlog.findLast((entry) => IsReply(entry, Protocol.JoinTable));
-  const oldest = backlog.findIndex(
-    (entry) => entry.message === kind && entry !== join && !keptReplies.some((kept) => IsReply(entry, kept)),
-  );
-  if (oldest >= 0) backlog.splice(oldest, 1);
+/** What waits besides a new server message. A table is drawn from its join on: what was said before is in the store. */
+function WaitingBeside(added: Message, backlog: Message[]): Message[] {
+  if (IsJoin(added)) return backlog.filter((entry) => entry.message !== 'SetDataFromServer' || IsStart(entry));
+  if (backlog.length < BACKLOG_LIMIT) return backlog;
+  const oldest = backlog.find((entry) => entry.message === 'SetDataFromServer' && !IsJoin(entry) && !IsStart(entry));
+  return backlog.filter((entry) => entry !== oldest);
 }
 
 /** The lobby's and the rooms' frames, and the messages that wait for those that have not loaded yet. */
@@ -63,7 +63,10 @@ export class FrameRegistry {
     if (this.IsLoaded(gameID)) this.Deliver(gameID, Envelope<ToFrame>(...message));
   }
 
-  /** Posts to a frame now or when it has loaded. Of server messages the latest thousand wait, of any other kind the latest. */
+  /**
+   * Posts to a frame now or when it has loaded. Of server messages the login reply, the table list and the latest
+   * thousand since the join wait, of any other kind the latest.
+   */
   PostOrKeep(gameID: number, ...message: PostArguments<ToFrame>): void {
     const envelope = Envelope<ToFrame>(...message);
     if (this.IsLoaded(gameID)) {
@@ -71,15 +74,19 @@ export class FrameRegistry {
       return;
     }
     const backlog = this.savePostMessage.get(gameID) ?? [];
-    this.savePostMessage.set(gameID, backlog);
-    const bFromServer = envelope.message === 'SetDataFromServer';
-    if (!bFromServer || backlog.length >= BACKLOG_LIMIT) DropOldest(backlog, envelope.message);
-    // The snapshot that the frame gets first will hold what a waiting server message said.
-    backlog.push(bFromServer ? { ...envelope, bMerged: true } : envelope);
+    if (envelope.message !== 'SetDataFromServer') {
+      const others = backlog.filter((entry) => entry.message !== envelope.message);
+      this.savePostMessage.set(gameID, [...others, envelope]);
+    } else if (IsStart(envelope) || IsJoin(envelope) || backlog.some(IsJoin)) {
+      // The snapshot that the frame gets first will hold what a waiting server message said.
+      this.savePostMessage.set(gameID, [...WaitingBeside(envelope, backlog), { ...envelope, bMerged: true }]);
+    }
   }
 
   FlushBacklog(gameID: number): void {
-    for (const envelope of this.savePostMessage.get(gameID)?.splice(0) ?? []) this.Deliver(gameID, envelope);
+    const backlog = this.savePostMessage.get(gameID) ?? [];
+    this.savePostMessage.delete(gameID);
+    for (const envelope of backlog) this.Deliver(gameID, envelope);
   }
 
   private Deliver(gameID: number, envelope: Message): void {

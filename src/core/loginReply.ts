@@ -21,12 +21,14 @@ function FollowDebugAddress(follow2 = ''): void {
   }
 }
 
+const HasJoined = (gameID: number) => connections.wsObj.get(gameID)?.sentProtocols.has(Protocol.JoinTable) ?? false;
+
 /** The table that a room's connection should join now that it is logged in, or -1. */
 function TableToJoin(gameID: number): number {
   const game = gData.dtGame[gameID];
   const { tableid } = parameters;
   parameters.tableid = undefined;
-  if (connections.wsObj.get(gameID)?.sentProtocols.has(Protocol.JoinTable)) return -1;
+  if (HasJoined(gameID)) return -1;
   if (game && game.goingGroupID !== -1) return game.goingGroupID;
   // The parameter counts once, and only while the player has chosen no table.
   if (tableid !== undefined) return !game || gData.CheckGroupShouldVisible(game.dtGroup[tableid]) ? tableid : -1;
@@ -45,7 +47,11 @@ function ReportConnections(gameID: number): void {
 /** What an accepted login sets off, while the store still holds the session as it was. */
 export function OnLoginAccepted(gameID: number, { sid = '', memberID = -1, follow2 }: ServerData): void {
   FollowDebugAddress(follow2);
+  connections.loggedIn.add(gameID);
   NoteLogin(gameID);
+  // A join that waited for the login has gone out behind it.
+  const { goingGroupID = -1 } = gData.dtGame[gameID] ?? {};
+  if (HasJoined(gameID) && goingGroupID > 0) NoteJoin(gameID, goingGroupID);
 
   const known = gData.myData.sid;
   if (!known || (sid !== known && !sid.startsWith('ANONYMOUS'))) {

@@ -12,7 +12,7 @@ import { gData } from '../store/gData';
 import { NoteJoin } from './bets';
 import { connections } from './connections';
 import { extendContainer } from './containers';
-import { CopyTargets } from './copyRules';
+import { CopiesOf } from './copyRules';
 import { features } from './features';
 import { frames } from './frames';
 import { OnKick, OnLoginRefused, ToMessage } from './kick';
@@ -21,6 +21,7 @@ import { OnLoginAccepted } from './loginReply';
 import { main } from './main';
 import { messenger_sr } from './messenger_sr';
 import { GetOnlyModeGame } from './modes';
+import { TableNews } from './tableNews';
 
 const ALL_GAMES = -1;
 /** How long a join waits for its reply. */
@@ -67,8 +68,12 @@ const reactions: ServerHandlers = {
   [Protocol.ServerKick]: OnKick,
 };
 
+const tableNews = new TableNews(connections.loggedIn);
+
 /** The store first, then the top window's own views, then the frames. */
-function Route(gameID: number, message: ServerMessage): void {
+function Route(gameID: number, heard: ServerMessage): void {
+  const message = tableNews.Sift(heard, gameID);
+  if (!message) return;
   const { protocol, data } = message;
   if (protocol === Protocol.LoginByAccount && data.bOk) OnLoginAccepted(gameID, data);
   betDesk.SetDataFromServer(message, gameID);
@@ -77,8 +82,8 @@ function Route(gameID: number, message: ServerMessage): void {
   }
   frames.PostOrKeep(gameID, 'SetDataFromServer', message, { gameID });
   const situation = { ui: session.ui, memberID: gData.myData.memberID, loaded: frames.LoadedIDs() };
-  for (const target of CopyTargets(gameID, message, situation))
-    frames.Post(target, 'SetDataFromServer', message, { gameID });
+  for (const [target, copy] of CopiesOf(gameID, message, situation))
+    frames.Post(target, 'SetDataFromServer', copy, { gameID });
 }
 
 /** The game servers hear of a new password in the lobby server's own words, so the data goes on unread. */

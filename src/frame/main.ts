@@ -133,7 +133,7 @@ class FrameShell {
         betDesk.Restore(desk);
       },
       BetSent: (bet) => betDesk.Enter(bet),
-      BetsLost: ({ gameID }) => betDesk.BetsLost(gameID),
+      AnswersLost: ({ gameID }) => betDesk.AnswersLost(gameID),
       JoinSent: (table) => betDesk.JoinSent(table),
       SetDataFromServer: (message, { gameID = gData.myGameID, bMerged }) => {
         const { protocol, data } = message;

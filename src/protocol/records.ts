@@ -258,7 +258,14 @@ export interface OpenBet extends SentBet {
   bOverdue?: boolean;
 }
 
+/** A table that has been asked for and not yet given. */
+export interface OpenJoin {
+  groupID: number;
+  /** An earlier reply has already led there. */
+  bSettled?: boolean;
+}
+
 export interface DeskState {
   open: OpenBet[];
-  joins: Record<number, number[]>;
+  joins: Record<number, OpenJoin[]>;
 }

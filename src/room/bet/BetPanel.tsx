@@ -81,8 +81,11 @@ export class BetPanel implements RoomModule {
     [Protocol.TableInfo]: () => this.Draw(),
     // Repeat may be waiting for this card.
     [Protocol.DealCard]: () => this.DrawButtons(),
-    // The player's record brings the commission mode that it was booked under.
-    [Protocol.MemberBet]: ({ memberID }) => memberID === gData.myData.memberID && this.SetOdds(),
+    [Protocol.MemberBet]: ({ memberID }) => {
+      // The player's record brings the commission mode that it was booked under, and another's may open an area.
+      if (memberID === gData.myData.memberID) this.SetOdds();
+      else this.DrawButtons();
+    },
     [Protocol.TableStage]: ({ gameStage }) => {
       if (gameStage === Stage.Shuffling || gameStage === Stage.Betting) this.LightAreas([]);
     },

@@ -6,6 +6,7 @@ import { gData } from '../../store/gData';
 /** The money side of tipping. A tip on its way is the bet desk's, so it counts against the balance in every window. */
 export class TipPurse implements DeskBook {
   readonly held = 0;
+  readonly reserve = 0;
   /** By table, the tips that the server has accepted. */
   private readonly totalTipsCount = new Map<number, number>();
 

@@ -71,11 +71,8 @@ export function BlackJackRoom(): RoomDefinition {
   });
 
   blackJack2_ui_betTime.Watch({
-    End(why) {
-      // Chips that were not sent in the betting time are taken back, and decisions close with their countdown.
-      if (why === 'timeUp' && gData.GetJoinedGroup()?.betTimeCount === 1) blackJack2_ui_bet.book.SetComfirmChips();
-      seatPanel.Draw();
-    },
+    // Decisions close with their countdown.
+    End: () => seatPanel.Draw(),
   });
 
   return {

@@ -1,5 +1,5 @@
+import { CallPrice } from '../../betting/pokerBets';
 import { format } from '../../common/format';
-import { Exact } from '../../common/money';
 import { Text } from '../../common/Text';
 import { CALL_ROUND, PokerArea, type PokerGame } from '../../games/poker';
 import { AreasNamed } from '../../games/types';
@@ -72,7 +72,7 @@ export class Board implements RoomModule {
       [Side]: bFirst && book.Stake(Ante).amount > 0,
       [Call]: question.bOpen,
     };
-    this.callPrice.textContent = format(Exact(game.callFactor * book.Recorded(Ante)));
+    this.callPrice.textContent = format(CallPrice(book, game));
     for (const { area, prompt } of this.spots) SetOn(prompt, bInTime && due[area.id] === true);
   }
 }

@@ -12,6 +12,7 @@ import { IsSideDocked } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import { sidePanels } from '../../room/sidePanels';
 import type { TipPanel } from '../../room/tip/TipPanel';
+import { gData } from '../../store/gData';
 import type { PokerCards } from './PokerCards';
 
 const yesString = 'Stage2Bet';
@@ -20,12 +21,15 @@ const yesString = 'Stage2Bet';
 const AFTER_REFUSAL_MS = 1500;
 
 /**
- * "Place a bet?": put once by itself, again after a refused or lost call or at a tap on the call area,
- * and withdrawn when a yes would come too late.
+ * "Place a bet?": put once by itself, and withdrawn when a yes would come too late. After a yes it comes again by itself
+ * only when the server has said that there is no call: a slow one would book both. A tap on the call area puts it at
+ * any time.
  */
 export class CallQuestion implements RoomModule {
   /** The round in which it was last put. */
   private askedIn?: number;
+  /** The player has joined, and the server has yet to say what stands at the table. */
+  private bUnknown = true;
   /** It may still be on show: a no is not reported. */
   private bStanding = false;
   private quietUntil = 0;
@@ -34,7 +38,10 @@ export class CallQuestion implements RoomModule {
 
   readonly tableMessages: ServerHandlers = {
     // The ante's record may come after the countdown, and a call's from another device.
-    [Protocol.MemberBet]: () => this.Review(),
+    [Protocol.MemberBet]: ({ memberID }) => {
+      if (memberID === gData.myData.memberID) this.bUnknown = false;
+      this.Review();
+    },
     [Protocol.DealCard]: () => this.bOpen && this.cards.CatchUp(),
   };
   // A refusal need not name its table.
@@ -53,12 +60,13 @@ export class CallQuestion implements RoomModule {
     bet.Watch(() => this.KeepPrice());
     betTime.Watch({
       Second: () => this.Review(),
-      End: (why) => {
-        if (why === 'replaced') return;
-        this.Withdraw();
-        this.askedIn = undefined;
-      },
+      End: (why) => why !== 'replaced' && this.Withdraw(),
     });
+  }
+
+  Reset(): void {
+    this.askedIn = undefined;
+    this.bUnknown = true;
   }
 
   /** A yes would send the call now. */
@@ -75,10 +83,7 @@ export class CallQuestion implements RoomModule {
 
   private Stage2Bet(): void {
     if (!this.bOpen) return;
-    const refusal = Stage2Bet(this.bet.book, this.game);
-    this.bet.Tell(refusal);
-    // The question opens again only if this call comes to nothing.
-    if (!refusal) this.askedIn = undefined;
+    this.bet.Tell(Stage2Bet(this.bet.book, this.game));
   }
 
   /** A quick bet from the table switcher must not leave the player unable to call. */
@@ -89,8 +94,9 @@ export class CallQuestion implements RoomModule {
   }
 
   private Review(): void {
+    const bDue = !this.bUnknown && this.askedIn !== this.bet.book.group?.roundSerial && Date.now() >= this.quietUntil;
     if (!this.bOpen) this.Withdraw();
-    else if (this.askedIn !== this.bet.book.group?.roundSerial && Date.now() >= this.quietUntil) this.Ask();
+    else if (bDue) this.Ask();
   }
 
   /** A player who took the call for made would fold without knowing it. */
