@@ -1,4 +1,4 @@
-import { type Dice, type DiceRound, dicePositions, diceRoads, ScoreDice } from '../../src/games/dice';
+import { type Dice, type DiceRound, dicePositions, diceRoads } from '../../src/games/dice';
 import type { DiceArea, DiceGame } from '../../src/games/diceGame';
 import { facePictures, fishShrimpCrab } from '../../src/games/fishShrimpCrab';
 import { sicBo } from '../../src/games/sicBo';
@@ -126,6 +126,4 @@ export const sicBoReverseScoringRules: Rules<Throw, DiceArea> = {
   ...DiceRules(sicBoReverseScoring, ReverseOdds),
   // A throw's size and parity are already named the other way round; a sum wins unless it is thrown.
   Pays: (area, dice) => WinsAt(ReverseOdds(area), area.kind === 'sum' ? area.sum !== dice.sum : IsWon(area, dice)),
-  // The roads call the dice what any table would.
-  Roads: (throws) => Roads(throws.map((dice) => ({ ...dice, ...ScoreDice(dice.faces) }))),
 };

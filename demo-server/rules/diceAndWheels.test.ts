@@ -1,5 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { Range } from '../../src/common/numbers';
+import { diceRoads } from '../../src/games/dice';
+import { StreakRoad } from '../../src/games/roadData';
+import { spinRoads } from '../../src/games/rouletteWheel';
 import { PlayFixed } from '../engine/playOut';
 import type { Rules } from '../engine/rules';
 import { fishShrimpCrabRules, sicBoReverseScoringRules, sicBoRules } from './dice';
@@ -141,6 +144,28 @@ describe('settlement', () => {
 });
 
 describe('roads', () => {
+  it.each<[string, Rules, number[][], Record<string, { key: string; traits: readonly string[] }>]>([
+    ['sic bo', sicBoRules, Falls(3, 1, 6), diceRoads],
+    ['reverse sic bo', sicBoReverseScoringRules, Falls(3, 1, 6), diceRoads],
+    ['fish shrimp crab', fishShrimpCrabRules, Falls(3, 1, 6), diceRoads],
+    ['roulette', rouletteRules, Falls(1, 0, 36), spinRoads],
+    ['reverse roulette', rouletteReverseScoringRules, Falls(1, 0, 36), spinRoads],
+  ])('%s marks and counts a round as what it pays', (_, rules, falls, roads) => {
+    const sides = Object.values(roads).flatMap(({ key, traits }) =>
+      traits.map((trait, index) => ({ key, trait, code: index + 1 })),
+    );
+    const areas = new Map(rules.game.areas.map((area) => [area.name.toLowerCase(), area]));
+    for (const outcome of Play(rules, falls)) {
+      const history = rules.Roads([outcome]);
+      const paid = sides.filter(({ trait }) => {
+        const area = areas.get(trait);
+        return area && rules.Pays(area, outcome, wager) > 1;
+      });
+      expect(sides.filter(({ trait }) => history[`${trait}Count`] === 1)).toEqual(paid);
+      expect(sides.filter(({ key, code }) => StreakRoad(history, key)[0]?.[0] === code)).toEqual(paid);
+    }
+  });
+
   it('roulette', () => {
     expect(rouletteRules.Roads(Play(rouletteRules, [[19], [0], [1], [10], [10]]))).toEqual({
       dataArr1: [19, 0, 1, 10, 10],
