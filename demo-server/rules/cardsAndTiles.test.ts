@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { Range } from '../../src/common/numbers';
 import { SeatOf } from '../../src/games/blackJack';
 import { LastTwoRounds } from '../../src/games/paiGow';
+import { WinnerBit } from '../../src/games/resultBits';
 import { OpenedTiles } from '../../src/games/thisBar';
 import { PlayFixed, PlayOut } from '../engine/playOut';
 import type { Outcome, Rules, Wager } from '../engine/rules';
@@ -104,7 +105,11 @@ describe('the pokers', () => {
     [tripleEdgePokerRules, '4c 5d 6h', '2s 2d 2h', { Stage_1: 1, Stage_3: 7 }],
     [tripleEdgePokerRules, '4c 5d 6h', 'As 9s 2s', { Stage_1: 3, Stage_2: 2, Stage_3: 7 }],
     [tripleEdgePokerRules, 'Qc 5d 2h', 'Qs 5s 2d', { Stage_1: 1, Stage_2: 1 }],
-  ])('round %#', (rules, player, dealer, pays) => expect(Settle(rules, Cards(player, dealer)).pays).toEqual(pays));
+  ])('round %# is paid by the hands, and its scores rank them', (rules, player, dealer, pays) => {
+    expect(Settle(rules, Cards(player, dealer)).pays).toEqual(pays);
+    const { result, bankerScore = -1, playerScore = -1 } = PlayFixed(rules, Cards(player, dealer)).outcome;
+    expect(WinnerBit(bankerScore, playerScore)).toBe(result);
+  });
 
   test('a fold loses the ante only', () => {
     const { pays } = Settle(tripleEdgePokerRules, Cards('4c 4d 6h', '2s 7d 9h'), Staking({ 1: 10, 3: 10 }));

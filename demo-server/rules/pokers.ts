@@ -41,7 +41,7 @@ function Settle(variant: Variant, result: number, dealer: PokerHand, player: Pok
 
 function PokerRules(variant: Variant): Omit<Rules<Showdown>, 'odds'> {
   const { game, upCards } = variant;
-  const Score = (hand: PokerHand) => game.handTypes.indexOf(HandTypeOf(game, hand));
+  const Place = (hand: PokerHand) => game.handTypes.indexOf(HandTypeOf(game, hand));
   return {
     game,
     deck: Decks(1),
@@ -65,8 +65,10 @@ function PokerRules(variant: Variant): Omit<Rules<Showdown>, 'odds'> {
 
       const b = CardsAt(round, game.dealerAreas);
       const [dealer, player] = [RankHand(b), RankHand(p)];
-      const [bankerScore, playerScore] = [Score(dealer), Score(player)];
-      const result = WinnerBit(Strength(bankerScore, dealer.ranks), Strength(playerScore, player.ranks));
+      const result = WinnerBit(Strength(Place(dealer), dealer.ranks), Strength(Place(player), player.ranks));
+      // A score has two digits, too few to tell all hands apart. The better hand gets one more, for its kickers.
+      const bankerScore = 2 * Place(dealer) + Number(result === ResultBits.SideA);
+      const playerScore = 2 * Place(player) + Number(result === ResultBits.SideB);
       const pays = Settle(variant, result, dealer, player);
       const winBetAreaArr = game.areas.map(({ id }) => id).filter((id) => (pays[id] ?? 0) > 1);
       return { result, bankerScore, playerScore, pays, winBetAreaArr, resultContent: HandList({ b, p }) };
