@@ -15,15 +15,15 @@ export const IDLE_ROUNDS = 3;
 /** How long a simulated player thinks. */
 const THINKING_TIME = 1000;
 
-/** What is put to all seats at once. */
+/** What is put to all seats at once, if it can be. */
 export type TableOffer = 'Insurance' | 'Surrender';
 
 /** Those who play a round's hands. `byTheBook` is what a simulated player does. */
 export interface SeatPlayers {
   /** The seats with an ante, in dealing order. */
   Playing(): readonly number[];
-  /** Gives the seats whose holders took the offer. */
-  Offer(offer: TableOffer, byTheBook: readonly number[]): Script<readonly number[]>;
+  /** Asks at the `open` seats. Gives those whose holders took the offer. */
+  Offer(offer: TableOffer, open: readonly number[], byTheBook: readonly number[]): Script<readonly number[]>;
   /** Gives the chosen action, or nothing when the time ran out. One that is named as a bet area costs the ante. */
   Turn(seatID: number, actions: readonly string[], byTheBook: string): Script<string | undefined>;
 }
@@ -113,20 +113,23 @@ export class Seats implements SeatPlayers {
     return seats.filter((seatID) => this.Ante(seatID) > 0);
   }
 
-  *Offer(offer: TableOffer, byTheBook: readonly number[]): Script<number[]> {
+  *Offer(offer: TableOffer, open: readonly number[], byTheBook: readonly number[]): Script<number[]> {
     // A side bet of the holder's rules both offers out.
     const choices = this.Playing()
       .filter((seatID) => !this.Staked(this.Holder(seatID), seatID, BetKind.Pair))
       .filter((seatID) => !this.Staked(this.Holder(seatID), seatID, BetKind._21Plus3))
       .flatMap((seatID) => [...this.table.sheet.tickets.keys()].flatMap((by) => this.Choices(by, seatID, offer)));
-    const bByHolder = ({ member, seatID, chip }: Choice) => chip !== undefined && this.Holder(seatID) === member;
-    const asked = choices.filter(({ member }) => member.kind !== 'simulated');
-    const wanted = choices.filter(
-      (each) => !asked.includes(each) && bByHolder(each) && byTheBook.includes(each.seatID),
-    );
-    const prompt = { actionArr: [{ seatID: -1, checkArr: [offer] }], nowSeatID: -1 };
-    const made = yield* this.Ask(prompt, asked, wanted);
-    return made.filter(bByHolder).map(({ seatID }) => seatID);
+    const allowed = choices.filter(({ seatID }) => open.includes(seatID));
+    const bSpares = choices.some((choice) => choice.member.kind !== 'simulated' && !allowed.includes(choice));
+    if (!bSpares) return yield* this.Question(offer, -1, allowed, byTheBook);
+
+    // A question to the table shows at all these seats. One that spares a player's goes from holder to holder.
+    const taken: number[] = [];
+    for (const seatID of open) {
+      const own = allowed.filter((choice) => choice.seatID === seatID && choice.member === this.Holder(seatID));
+      taken.push(...(yield* this.Question(offer, seatID, own, byTheBook)));
+    }
+    return taken;
   }
 
   *Turn(seatID: number, actions: readonly string[], byTheBook: string): Script<string | undefined> {
@@ -140,6 +143,23 @@ export class Seats implements SeatPlayers {
     const wanted = choices.filter(({ action }) => action === byTheBook);
     const made = yield* member.kind === 'simulated' ? this.Ask(prompt, [], wanted) : this.Ask(prompt, choices, []);
     return made[0]?.action;
+  }
+
+  /** Puts an offer to one seat, or to the table as seat -1. */
+  private *Question(
+    offer: TableOffer,
+    to: number,
+    choices: readonly Choice[],
+    byTheBook: readonly number[],
+  ): Script<number[]> {
+    const bByHolder = ({ member, seatID, chip }: Choice) => chip !== undefined && this.Holder(seatID) === member;
+    const asked = choices.filter(({ member }) => member.kind !== 'simulated');
+    const wanted = choices.filter(
+      (each) => !asked.includes(each) && bByHolder(each) && byTheBook.includes(each.seatID),
+    );
+    const prompt = { actionArr: [{ seatID: to, checkArr: [offer] }], nowSeatID: to };
+    const made = yield* this.Ask(prompt, asked, wanted);
+    return made.filter(bByHolder).map(({ seatID }) => seatID);
   }
 
   /** Prompts once the video has shown the cards. `wanted` are the simulated players' answers. */

@@ -14,6 +14,7 @@ import { StartDemoServer } from '../server';
 import { Last, TestClient } from '../testClient';
 import { blackJackRules } from './blackJack';
 import { SeatThreeDraws, ToPrompt } from './testBlackJack';
+import { Cards } from './testCards';
 
 const clock = new ManualClock();
 const server = await StartDemoServer({
@@ -136,6 +137,18 @@ test('what is out of turn, not on offer, of the wrong amount or beyond the balan
   expect([await Do('HitP3H1'), await Do('HitP3H1')]).toEqual([true, false]);
   ToPrompt(table, 3);
   await Refused({ Do }, 'DoubleP3H1 50');
+});
+
+test('a natural cannot surrender, and the other hands are then asked in turn', async () => {
+  table.ToBetting();
+  const [natural, other] = [await Join(3), await Join(6)];
+  table.FixNext(Cards('Kc Ac Kd Th Kh', '9c', 'Qd Kd Qh 6h Qs', 'Th'));
+  expect([await natural.Do('AnteP3 50'), await other.Do('AnteP6 50')]).toEqual([true, true]);
+  ToPrompt(table, 6);
+  expect(table.round.betTimeContent).toEqual({ actionArr: [{ seatID: 6, checkArr: ['Surrender'] }], nowSeatID: 6 });
+  expect([await natural.Do('SurrenderP3 50'), await other.Do('SurrenderP6 50')]).toEqual([false, true]);
+  table.ToStage(Stage.Result);
+  expect([natural.member.balance, other.member.balance]).toEqual([20_000 + 75, 20_000 - 25]);
 });
 
 test('a side bet rules out insurance, and is paid on the cards that were dealt', async () => {

@@ -59,7 +59,7 @@ function* AtOnce<T>(answer: T): Script<T> {
 /** In a round that nobody watches, only the simulated players play. */
 const unwatched: SeatPlayers = {
   Playing: () => crowdSeats,
-  Offer: (_offer, byTheBook) => AtOnce(byTheBook),
+  Offer: (_offer, _open, byTheBook) => AtOnce(byTheBook),
   Turn: (_seat, _actions, byTheBook) => AtOnce(byTheBook),
 };
 
@@ -112,18 +112,20 @@ function* PlaySeat(round: Round, seat: number): Script<Hand[]> {
   return hands;
 }
 
-/** Insurance against an ace, surrender against any other card. Gives the seats that surrender. */
+/**
+ * Insurance against an ace, surrender against any other card. A natural may be insured, but there is no giving it up.
+ * Gives the seats that surrender.
+ */
 function* MakeOffer(round: Round, playing: readonly number[]): Script<readonly number[]> {
   const players = round.seats ?? unwatched;
   const shows = DealerShows(round);
   if (shows === ACE) {
-    yield* players.Offer('Insurance', []);
+    yield* players.Offer('Insurance', playing, []);
     return [];
   }
-  return yield* players.Offer(
-    'Surrender',
-    playing.filter((seat) => BookSurrenders(CardsOf(round, seat), shows)),
-  );
+  const open = playing.filter((seat) => !TotalOf(CardsOf(round, seat)).bBlackJack);
+  const byTheBook = open.filter((seat) => BookSurrenders(CardsOf(round, seat), shows));
+  return yield* players.Offer('Surrender', open, byTheBook);
 }
 
 /** Of a hand that was never played, the stake comes back. 21 after a split is no blackjack. */
