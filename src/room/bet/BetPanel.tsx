@@ -30,8 +30,8 @@ import { BetButtons } from './BetButtons';
 interface BetOptions {
   game: Game;
   rules?: GameRules;
-  /** The `commission` that a bet carries, in the games that have one. */
-  Commission?(group: GroupRecord): number;
+  /** A bet carries the table's `commission`. */
+  bCommission?: boolean;
   /** An area's win multiple, where it is not simply the served one. */
   Odds?(area: BetArea, group: GroupRecord): number | undefined;
   /** The areas to light, where they are not simply those that the server names. */
@@ -220,13 +220,12 @@ export class BetPanel implements RoomModule {
   }
 
   private PlaceBet({ betSerialNumber, ...slip }: BetSlip, group: GroupRecord): void {
-    const { Commission } = this.options;
     main.SendToServer(Protocol.PlaceBet, {
       betSerialNumber,
       gameNo: group.gameNo,
       gameNoRound: group.gameNoRound,
       ...slip,
-      ...(Commission && { commission: Commission(group) }),
+      ...(this.options.bCommission && { commission: group.commission }),
     });
   }
 

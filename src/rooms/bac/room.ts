@@ -19,22 +19,14 @@ import { TipPanel } from '../../room/tip/TipPanel';
 import { BaccaratCards } from './BaccaratCards';
 import { Board } from './Board';
 import { CommissionSwitch } from './CommissionSwitch';
-import {
-  betAreaStyleSettingArr,
-  CommissionOf,
-  defaultTwoVideos,
-  panoramaTypes,
-  RoomName,
-  sideBySideTypes,
-} from './tableTypes';
+import { betAreaStyleSettingArr, defaultTwoVideos, panoramaTypes, RoomName, sideBySideTypes } from './tableTypes';
 
 const totals = new TableTotals();
 
 const bac_ui_bet = new BetPanel({
   game: baccarat,
-  Commission: CommissionOf,
-  Odds: (area, group) =>
-    area.name === 'Banker' ? BankerOdds({ ...group, commission: CommissionOf(group) }) : undefined,
+  bCommission: true,
+  Odds: (area, group) => (area.name === 'Banker' ? BankerOdds(group) : undefined),
 });
 const board = new Board(bac_ui_bet, totals);
 const bac_ui_chipsBox = new ChipsBox();

@@ -4,8 +4,6 @@ import { hideCommissionArr } from '../../betting/commission';
 import type { GroupRecord } from '../../protocol/records';
 import type { TextID } from '../../texts/texts';
 
-/** Always takes commission, and calls no third card. */
-const PLAIN_TABLE = 16;
 /** Its video runs two seconds behind the others'. */
 export const SLOW_VIDEO_TABLE = 17;
 /** Its bet areas have a style of their own. */
@@ -18,9 +16,6 @@ export const panoramaTypes = [24, 25, 26, 30, 32, 33, 34, 35, 40, 41, 42, 43, 44
 
 export const HasCommissionSwitch = ({ groupType }: GroupRecord): boolean =>
   ![...hideCommissionArr, 68].includes(groupType);
-
-export const CommissionOf = ({ groupType, commission }: GroupRecord): number =>
-  groupType === PLAIN_TABLE ? 0 : commission;
 
 const roomNames: readonly [TextID, groupTypes: number[]][] = [
   [6358, [4, 8, 13, 19, 70]],
