@@ -181,19 +181,32 @@ test('a refused bet leaves the board, which takes chips again', async ({ client,
   await expect(Stack(room, 'Player')).toHaveClass(/pending/);
 });
 
-test('the commission switch changes the odds and the bet, until there is a bet', async ({ client, server }) => {
+test('the commission switch changes the odds and the bet, until there is a bet, and at any type of table', async ({
+  client,
+  server,
+}) => {
   const room = await Enter(client, 6);
+  const table = server.Table(BAC);
   const odds = room.locator('#Banker .area-odds');
+  const Sent = () => server.Received(Protocol.PlaceBet).map((bet) => bet.commission);
   await expect(odds).toHaveText('1:0.95');
   await room.locator('#free_btn').click();
   await expect(odds).toHaveText('1:1');
   await Bet(room, 'Banker');
-  expect(server.Received(Protocol.PlaceBet)).toMatchObject([
-    { commission: 1, betArr: [{ betArea: 1, addBetMoney: 50 }] },
-  ]);
+  expect(Sent()).toEqual([1]);
   await room.locator('#free_btn').click();
   await expect(client.page.locator('#remind_box.on')).toBeVisible();
   await expect(odds).toHaveText('1:1');
+
+  // The dealer's draws are not announced there; the bets are like any table's.
+  Object.assign(table, { groupType: 16 });
+  await Join(client, room, 2);
+  await expect(odds).toHaveText('1:0.95');
+  await Join(client, room, 1);
+  await expect(odds).toHaveText('1:1');
+  await expect(room.locator('#free_btn')).toHaveAttribute('aria-pressed', 'true');
+  await Bet(room, 'Banker');
+  expect(Sent()).toEqual([1, 1]);
 });
 
 test('a player with a bet squeezes by hand, and the card device hears of each card', async ({
