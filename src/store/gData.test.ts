@@ -90,6 +90,15 @@ describe('a table', () => {
     expect([IsListed(), message.data.tableStatus]).toEqual([false, 0]);
   });
 
+  test("has the commission mode of the player's own recorded bet, told alone or in a list", () => {
+    const Bet = (memberID: number, commission: number) => ({ memberID, totalBetMoney: 20, commission });
+    Merge(23, { ...area, ...Bet(ME, 1) });
+    expect(Group()?.commission).toBe(1);
+    const memberArr = [Bet(ME, 0), Bet(ME + 1, 1)];
+    Merge(35, { gameArr: [{ gameID: 101, groupArr: [{ groupID: 3, areaArr: [{ ...area, memberArr }] }] }] });
+    expect(Group()?.commission).toBe(0);
+  });
+
   test("keeps the player's bets of this login only, and seats across rounds", () => {
     Merge(10, { ...area, bOk: 1, areaType: 1 });
     Merge(28, { ...area, memberID: ME, seatID: 4, totalBetMoney: 20 });

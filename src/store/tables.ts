@@ -187,6 +187,9 @@ function SetArea(tree: Tree, game: GameRecord, group: GroupRecord, protocol: num
   if (protocol === Protocol.JoinTable && data.bOk) ForgetOthers(area, tree.myData.memberID);
   for (const member of [data, ...(data.memberArr ?? [])]) SetMember(game, area, protocol, member);
   for (const seat of [data, ...(data.seatArr ?? [])]) SetSeat(area, protocol, seat);
+  // A listed stake was booked under a mode of its own, like one that comes alone.
+  const own = data.memberArr?.find(({ memberID }) => memberID === tree.myData.memberID);
+  if (own && area.areaType !== OTHER_AREA) Copy(group, own, ['commission']);
   // The message that would have named the player's area may have gone down with a socket.
   const bStaked = (area.dtMember[tree.myData.memberID]?.totalBetMoney ?? 0) > 0;
   if (bStaked && group.areaID === -1 && area.areaType !== OTHER_AREA) group.areaID = areaID;
