@@ -322,11 +322,53 @@ test.describe('on a phone', () => {
     await expect(submit).toBeDisabled();
     await page.locator('#third_item_alipay').tap();
 
-    await Promise.all([page.waitForResponse(/PayGateway/), submit.tap()]);
-    await page.clock.runFor(1000);
+    await submit.tap();
+    await ExpectMessage(page, { id: 'order_failed' });
     await submit.tap();
     await expect.poll(() => opened).toEqual(['https://pay.example/go?data=a%26b%3Dc noopener,noreferrer']);
     expect(orders[1]).toBe(`sid=${client.member.sid}&code=payment&action=creatOrder&ps_id=8&amount=250&bank=`);
+  });
+
+  test('a double tap makes one order, and the player hears when it was not made or its page is late', async ({
+    client,
+    page,
+  }) => {
+    const opened = await WatchWindows(page);
+    const channels = [{ ps_id: 8, name: 'Wallet', single_min: 100, single_max: 5000 }];
+    await Intercept(page, /getPaymentList/, (route) => route.fulfill(Result({ list: { alipay: channels } })));
+    const orders: Route[] = [];
+    await Intercept(page, /creatOrder/, (route) => orders.push(route));
+    const OrderPage = (name: string) => Result({ redirect_type: 'url', redirect_url: `https://pay.example/${name}` });
+    await client.Enter({ ui: 4 });
+    await client.Post('ThirdAction', { action: 'Show' });
+    const [amount, submit] = [page.locator('#third_input'), page.locator('#third_submit_btn')];
+    await amount.fill('250');
+
+    const answers = [{ json: { errorCode: 9, errorMessage: 'limit' } }, { body: '<html>' }, undefined];
+    for (const [index, answer] of answers.entries()) {
+      await submit.dblclick();
+      await expect(submit).toBeDisabled();
+      await expect.poll(() => orders.length).toBe(index + 1);
+      if (answer) await orders[index]?.fulfill(answer);
+      else await client.Skip(20_000);
+      await ExpectMessage(page, { id: 'order_failed' });
+    }
+
+    await submit.dblclick();
+    await expect.poll(() => orders.length).toBe(4);
+    // The order that was given up is answered after all.
+    await orders[2]?.fulfill(OrderPage('old'));
+    // By now the browser has forgotten the tap, and would block the window.
+    await page.evaluate(() => Object.defineProperty(navigator, 'userActivation', { value: { isActive: false } }));
+    await orders[3]?.fulfill(OrderPage('new'));
+    const link = page.locator('#third_page_link');
+    await expect(link).toHaveAttribute('href', 'https://pay.example/new');
+    await expect(submit).toBeHidden();
+    await amount.fill('300');
+    await expect(submit).toBeEnabled();
+    await expect(link).toBeHidden();
+    expect(opened).toEqual(['https://pay.example/new noopener,noreferrer']);
+    expect(orders).toHaveLength(4);
   });
 
   test('the deposit page is framed with the account encoded, and only from a web address', async ({

@@ -46,7 +46,7 @@ test('an accepted request is not sent again when its reply handler fails', async
   expect(asked).toHaveLength(1);
 });
 
-test('a command gives up after one try of each address, unless told to retry', async () => {
+test('a command gives up after one try of each address, unless told to retry or to go out only once', async () => {
   const { CallGateway, PostRequest, NO_ANSWER } = await Http();
   const reply = CallGateway(['dead', 'page'], {}, Number);
   await vi.advanceTimersByTimeAsync(60_000);
@@ -55,4 +55,9 @@ test('a command gives up after one try of each address, unless told to retry', a
   PostRequest('dead', {}, undefined, undefined, true);
   await vi.advanceTimersByTimeAsync(9000);
   expect(asked).toHaveLength(6);
+
+  asked = [];
+  const Order = () => CallGateway(['page', 'good'], {}, Number, true);
+  expect([await Order(), asked]).toMatchObject([{ errorCode: NO_ANSWER }, ['page']]);
+  expect([await Order(), asked]).toMatchObject([{ result: 1 }, ['page', 'good']]);
 });

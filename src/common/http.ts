@@ -17,7 +17,7 @@ let postUrlIndex = 0;
 
 /**
  * Posts a form to the first of several equivalent addresses that answers with JSON, trying each once, or
- * for ever with `bRetry`. `onFailure` is told of every failed try, and whether it was the last.
+ * for ever with `bRetry`, or only one with `bOnce`. `onFailure` is told of every failed try, and whether it was the last.
  */
 export function PostRequest(
   addresses: Addresses,
@@ -25,6 +25,7 @@ export function PostRequest(
   onReply?: (reply: unknown) => void,
   onFailure?: (bLastTry: boolean) => void,
   bRetry = false,
+  bOnce = false,
 ): void {
   const list = typeof addresses === 'string' ? [addresses] : [...addresses];
   const tried = new Set<number>();
@@ -48,7 +49,7 @@ export function PostRequest(
       console.log(`xhr ${failure}    bRetry: ${bRetry}`);
       if (!bRetry) tried.add(index);
       postUrlIndex = (index + 1) % list.length;
-      const bLastTry = tried.size === list.length;
+      const bLastTry = bOnce || tried.size === list.length;
       if (!bLastTry) setTimeout(Try, RETRY_MS);
       onFailure?.(bLastTry);
       return;
@@ -69,11 +70,15 @@ export const ReadGatewayReply = LenientShape({ errorCode: number, errorMessage: 
   'errorCode',
 ]);
 
-/** Sends a gateway command and checks its result with `ReadResult`. Always settles; failures are logged. */
+/**
+ * Sends a gateway command and checks its result with `ReadResult`. Always settles; failures are logged.
+ * `bOnce` is for a command that must not be carried out twice: an address whose answer was lost may have done so.
+ */
 export function CallGateway<T>(
   addresses: readonly string[],
   data: FormData,
   ReadResult: Reader<T>,
+  bOnce = false,
 ): Promise<GatewayReply<T>> {
   return new Promise((resolve) => {
     const Fail = (errorCode: number, errorMessage: string) => {
@@ -90,7 +95,8 @@ export function CallGateway<T>(
       }
     };
     if (addresses.length === 0) Fail(NO_ANSWER, 'no gateway');
-    PostRequest(addresses, data, OnReply, (bLastTry) => bLastTry && Fail(NO_ANSWER, 'no answer'));
+    const OnFailure = (bLastTry: boolean) => bLastTry && Fail(NO_ANSWER, 'no answer');
+    PostRequest(addresses, data, OnReply, OnFailure, false, bOnce);
   });
 }
 

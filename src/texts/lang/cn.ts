@@ -802,6 +802,7 @@ export const cn: Required<Catalogue> = {
   news_title: '公告',
   numbers_cold: '冷门号码',
   numbers_hot: '热门号码',
+  order_failed: '充值订单未提交成功，请检查金额后重试。',
   page_first: '第一页',
   page_last: '最后一页',
   page_next: '下一页',

@@ -801,6 +801,7 @@ export const en = {
   news_title: 'Announcements',
   numbers_cold: 'Cold numbers',
   numbers_hot: 'Hot numbers',
+  order_failed: 'Your deposit order was not made. Please check the amount and try again.',
   page_first: 'First page',
   page_last: 'Last page',
   page_next: 'Next page',

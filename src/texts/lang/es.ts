@@ -802,6 +802,7 @@ export const es: Catalogue = {
   news_title: 'Anuncios',
   numbers_cold: 'Fríos',
   numbers_hot: 'Calientes',
+  order_failed: 'No se creó la orden de depósito. Revisa el importe e inténtalo de nuevo.',
   page_first: 'Primera página',
   page_last: 'Última página',
   page_next: 'Página siguiente',

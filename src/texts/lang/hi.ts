@@ -802,6 +802,7 @@ export const hi: Catalogue = {
   news_title: 'घोषणाएँ',
   numbers_cold: 'कोल्ड नंबर',
   numbers_hot: 'हॉट नंबर',
+  order_failed: 'जमा का अनुरोध नहीं भेजा जा सका। कृपया राशि जाँचकर फिर कोशिश करें।',
   page_first: 'पहला पेज',
   page_last: 'आखिरी पेज',
   page_next: 'अगला पेज',

@@ -802,6 +802,7 @@ export const id: Catalogue = {
   news_title: 'Pengumuman',
   numbers_cold: 'Angka dingin',
   numbers_hot: 'Angka panas',
+  order_failed: 'Pesanan deposit gagal dibuat. Silakan periksa jumlahnya dan coba lagi.',
   page_first: 'Halaman pertama',
   page_last: 'Halaman terakhir',
   page_next: 'Halaman berikutnya',

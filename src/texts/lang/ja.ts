@@ -803,6 +803,7 @@ export const ja: Catalogue = {
   news_title: 'お知らせ',
   numbers_cold: 'コールドナンバー',
   numbers_hot: 'ホットナンバー',
+  order_failed: '入金の申し込みができませんでした。金額を確認して、もう一度お試しください。',
   page_first: '最初のページ',
   page_last: '最後のページ',
   page_next: '次のページ',

@@ -802,6 +802,7 @@ export const ko: Catalogue = {
   news_title: '공지사항',
   numbers_cold: '콜드 넘버',
   numbers_hot: '핫 넘버',
+  order_failed: '입금 신청이 되지 않았습니다. 금액을 확인하고 다시 시도해 주세요.',
   page_first: '첫 페이지',
   page_last: '마지막 페이지',
   page_next: '다음 페이지',

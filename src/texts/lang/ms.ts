@@ -802,6 +802,7 @@ export const ms: Catalogue = {
   news_title: 'Pengumuman',
   numbers_cold: 'Nombor sejuk',
   numbers_hot: 'Nombor panas',
+  order_failed: 'Pesanan deposit tidak dapat dibuat. Sila semak amaun dan cuba lagi.',
   page_first: 'Halaman pertama',
   page_last: 'Halaman terakhir',
   page_next: 'Halaman seterusnya',

@@ -802,6 +802,7 @@ export const ru: Catalogue = {
   news_title: 'Объявления',
   numbers_cold: 'Холодные числа',
   numbers_hot: 'Горячие числа',
+  order_failed: 'Заявка на пополнение не создана. Проверьте сумму и повторите попытку.',
   page_first: 'Первая страница',
   page_last: 'Последняя страница',
   page_next: 'Следующая страница',

@@ -802,6 +802,7 @@ export const th: Catalogue = {
   news_title: 'ประกาศ',
   numbers_cold: 'เลขออกน้อย',
   numbers_hot: 'เลขออกบ่อย',
+  order_failed: 'ทำรายการฝากเงินไม่สำเร็จ กรุณาตรวจสอบจำนวนเงินแล้วลองใหม่',
   page_first: 'หน้าแรก',
   page_last: 'หน้าสุดท้าย',
   page_next: 'หน้าถัดไป',

@@ -802,6 +802,7 @@ export const tw: Catalogue = {
   news_title: '公告',
   numbers_cold: '冷門號碼',
   numbers_hot: '熱門號碼',
+  order_failed: '儲值訂單未提交成功，請檢查金額後重試。',
   page_first: '第一頁',
   page_last: '最後一頁',
   page_next: '下一頁',

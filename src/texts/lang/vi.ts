@@ -802,6 +802,7 @@ export const vi: Catalogue = {
   news_title: 'Thông báo',
   numbers_cold: 'Số lạnh',
   numbers_hot: 'Số nóng',
+  order_failed: 'Chưa tạo được lệnh nạp tiền. Vui lòng kiểm tra số tiền và thử lại.',
   page_first: 'Trang đầu',
   page_last: 'Trang cuối',
   page_next: 'Trang sau',

@@ -1,4 +1,6 @@
-import { OpenWindow } from '../../../common/addresses';
+import { Icon } from '../../../art/Icon';
+import { OpenWindow, WebAddress } from '../../../common/addresses';
+import { PostToTop } from '../../../common/frames';
 import { CallGateway, type FormData } from '../../../common/http';
 import { type Child, Fill } from '../../../common/jsx';
 import { session } from '../../../common/session';
@@ -12,6 +14,9 @@ import { Empty, Waiting } from '../parts';
 import { Fields, Items, Newest, Words } from '../replies';
 
 const ORDER_PAGE_DELAY_MS = 500;
+/** An order that has had no answer for so long counts as not made. */
+const ORDER_PATIENCE_MS = 20_000;
+const NOTICE_MS = 3000;
 
 /** Three of the methods go by their Chinese names in every language. */
 const methods: Record<string, () => Child> = {
@@ -22,9 +27,11 @@ const methods: Record<string, () => Child> = {
   bank: () => '網銀支付',
 };
 
-function CallPayGateway(form: FormData) {
+const After = (milliseconds: number) => new Promise<undefined>((resolve) => setTimeout(resolve, milliseconds));
+
+function CallPayGateway(form: FormData, bOnce?: boolean) {
   const addresses = urlController.api3rdUrl.map((address) => address.replace('Gateway', 'PayGateway'));
-  return CallGateway(addresses, form, Fields);
+  return CallGateway(addresses, form, Fields, bOnce);
 }
 
 function OrderPage({ redirect_type, redirect_url, form }: Record<string, unknown>): string | undefined {
@@ -40,7 +47,7 @@ export class PaymentPanel {
   private thirdDataArr: Record<string, unknown> = {};
   /** The chosen channel; always one that is on show. */
   private psID?: string;
-  private paymentTimeoutID = 0;
+  private bOrdering = false;
 
   private readonly tabs = new Map(
     Object.entries(methods).map(([method, Label]) => [
@@ -58,6 +65,20 @@ export class PaymentPanel {
     <button type="button" id="third_submit_btn" class="btn go" disabled onClick={() => this.CreateOrder()}>
       <Text id={781} />
     </button>
+  );
+  /** Stands in for `submit` when the order's page came too late for the browser to open a window unasked. */
+  private readonly pageLink = (
+    <a
+      id="third_page_link"
+      class="btn go"
+      target="_blank"
+      rel="noopener noreferrer"
+      hidden
+      onClick={() => this.CheckOrder()}
+    >
+      <Text id={6244} />
+      <Icon name="forward" />
+    </a>
   );
   private readonly panel = new Panel({
     id: 'deposit_mask',
@@ -84,7 +105,7 @@ export class PaymentPanel {
         </div>
       </div>
     ),
-    foot: this.submit,
+    foot: [this.submit, this.pageLink],
   });
 
   async Open(): Promise<void> {
@@ -133,16 +154,36 @@ export class PaymentPanel {
 
   private CheckOrder(): void {
     const bValid = this.psID !== undefined && Number.isSafeInteger(this.amount) && this.amount > 0;
-    this.submit.toggleAttribute('disabled', !bValid);
+    this.submit.toggleAttribute('disabled', !bValid || this.bOrdering);
+    this.ShowPageLink(false);
   }
 
+  private ShowPageLink(bShow: boolean): void {
+    this.pageLink.hidden = !bShow;
+    this.submit.hidden = bShow;
+  }
+
+  private SetOrdering(bOrdering: boolean): void {
+    this.bOrdering = bOrdering;
+    Fill(this.submit, bOrdering && <i class="spinner" />, <Text id={781} />);
+    this.CheckOrder();
+  }
+
+  /** One order at a time, and none for the second tap of a double one, however fast the answer is. */
   private async CreateOrder(): Promise<void> {
-    clearTimeout(this.paymentTimeoutID);
     const { psID, amount } = this;
-    const order = { sid: gData.myData.sid, code: 'payment', action: 'creatOrder', ps_id: psID, amount, bank: '' };
-    const reply = await CallPayGateway(order);
-    if (!reply.bOk) return;
-    clearTimeout(this.paymentTimeoutID);
-    this.paymentTimeoutID = window.setTimeout(() => OpenWindow(OrderPage(reply.result)), ORDER_PAGE_DELAY_MS);
+    const { sid, memberID } = gData.myData;
+    const order = { sid, code: 'payment', action: 'creatOrder', ps_id: psID, amount, bank: '' };
+    this.SetOrdering(true);
+    const reply = await Promise.race([CallPayGateway(order, true), After(ORDER_PATIENCE_MS)]);
+    const page = reply?.bOk ? WebAddress(OrderPage(reply.result), location.href) : undefined;
+    await After(ORDER_PAGE_DELAY_MS);
+    this.SetOrdering(false);
+    // The player may have logged out meanwhile.
+    if (memberID !== gData.myData.memberID) return;
+    if (!page) return PostToTop('ShowMessage', { data: { msgID: 'text_order_failed' }, millisec: NOTICE_MS });
+    this.pageLink.setAttribute('href', page);
+    this.ShowPageLink(navigator.userActivation?.isActive === false);
+    OpenWindow(page);
   }
 }
