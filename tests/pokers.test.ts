@@ -149,14 +149,14 @@ async function Ante(client: Client, Before?: () => void) {
   };
 }
 
-test('the question is put once, however late the ante is recorded, and a call goes out once', async ({
+test('the question is put once, however late the ante is answered, and a call goes out once', async ({
   client,
   server,
 }) => {
   const { id } = caribbeanPoker;
   let hold: ReturnType<typeof server.Hold> | undefined;
   const { room, table, Calls, Countdown, StrayYes } = await Ante(client, () => {
-    hold = server.Hold(id, Protocol.MemberBet);
+    hold = server.Hold(id, Protocol.PlaceBet, Protocol.MemberBet);
   });
   table.NextStage();
   await Countdown(40);

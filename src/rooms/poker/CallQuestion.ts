@@ -26,8 +26,10 @@ const AFTER_REFUSAL_MS = 1500;
  * any time.
  */
 export class CallQuestion implements RoomModule {
-  /** The round in which it was last put. */
+  /** The round in which it was last put, while its countdown runs. */
   private askedIn?: number;
+  /** The round in which a yes has gone out that the server has not undone. */
+  private calledIn?: number;
   /** The player has joined, and the server has yet to say what stands at the table. */
   private bUnknown = true;
   /** It may still be on show: a no is not reported. */
@@ -60,12 +62,16 @@ export class CallQuestion implements RoomModule {
     bet.Watch(() => this.KeepPrice());
     betTime.Watch({
       Second: () => this.Review(),
-      End: (why) => why !== 'replaced' && this.Withdraw(),
+      End: (why) => {
+        if (why === 'replaced') return;
+        this.Withdraw();
+        this.askedIn = undefined;
+      },
     });
   }
 
   Reset(): void {
-    this.askedIn = undefined;
+    this.calledIn = undefined;
     this.bUnknown = true;
   }
 
@@ -83,7 +89,13 @@ export class CallQuestion implements RoomModule {
 
   private Stage2Bet(): void {
     if (!this.bOpen) return;
-    this.bet.Tell(Stage2Bet(this.bet.book, this.game));
+    const refusal = Stage2Bet(this.bet.book, this.game);
+    this.bet.Tell(refusal);
+    if (!refusal) this.calledIn = this.round;
+  }
+
+  private get round(): number | undefined {
+    return this.bet.book.group?.roundSerial;
   }
 
   /** A quick bet from the table switcher must not leave the player unable to call. */
@@ -94,19 +106,20 @@ export class CallQuestion implements RoomModule {
   }
 
   private Review(): void {
-    const bDue = !this.bUnknown && this.askedIn !== this.bet.book.group?.roundSerial && Date.now() >= this.quietUntil;
+    const bDone = this.bUnknown || this.calledIn === this.round || this.askedIn === this.round;
     if (!this.bOpen) this.Withdraw();
-    else if (bDue) this.Ask();
+    else if (!bDone && Date.now() >= this.quietUntil) this.Ask();
   }
 
   /** A player who took the call for made would fold without knowing it. */
   private AskAgainSoon(): void {
     this.askedIn = undefined;
+    this.calledIn = undefined;
     this.quietUntil = Date.now() + AFTER_REFUSAL_MS;
   }
 
   private Ask(): void {
-    this.askedIn = this.bet.book.group?.roundSerial;
+    this.askedIn = this.round;
     this.bStanding = true;
     // The answer depends on the cards, so nothing may lie over them.
     this.cards.CatchUp();
