@@ -52,7 +52,7 @@ class BetDesk {
   private open: OpenBet[] = [];
   /** Those whose record has overtaken their yes, which must not be taken for the next bet's. */
   private overtaken: OpenBet[] = [];
-  /** Those given up in silence. Their yes or no may yet come, and is not the next bet's either. */
+  /** Those given up in silence. Their answer and their record may yet come, and are not the next bet's either. */
   private givenUp: OpenBet[] = [];
   /** By game, the joins that have had no reply, oldest first. */
   private joins: DeskState['joins'] = {};
@@ -94,9 +94,9 @@ class BetDesk {
   }
 
   /** The bets of a table's present round that the store does not hold yet. */
-  At(group: GroupRecord | undefined): OpenBet[] {
+  At(group: GroupRecord | undefined, bets: readonly OpenBet[] = this.open): OpenBet[] {
     if (!group) return [];
-    return this.open.filter((bet) => !IsTip(bet) && IsAt(bet, group) && bet.roundSerial === group.roundSerial);
+    return bets.filter((bet) => !IsTip(bet) && IsAt(bet, group) && bet.roundSerial === group.roundSerial);
   }
 
   /** The sum of the tips at a table that have had no answer. */
@@ -132,8 +132,11 @@ class BetDesk {
   AnswersLost(gameID: number): void {
     delete this.joins[gameID];
     this.overtaken = this.overtaken.filter((bet) => bet.gameID !== gameID);
-    this.givenUp = this.givenUp.filter((bet) => bet.gameID !== gameID);
-    for (const bet of this.Remove(this.Heard(gameID).filter((bet) => !bet.bAccepted))) this.Tell('sent', bet);
+    for (const bet of this.Heard(gameID).filter((bet) => !bet.bAccepted)) {
+      this.GiveUp(bet);
+      this.Tell('sent', bet);
+    }
+    for (const bet of this.givenUp) bet.bLost ||= bet.gameID === gameID;
   }
 
   /** Gives a message to the store. A bet leaves the desk in the very step in which its record arrives. */
@@ -166,11 +169,11 @@ class BetDesk {
     const bet = [...this.givenUp, ...(bOk ? this.overtaken : []), ...this.Heard(gameID)].find(
       (each) =>
         !each.bAccepted &&
+        !each.bLost &&
         IsTip(each) === bTip &&
         IsAt(each, { gameID, groupID: groupID ?? each.groupID }) &&
         (!betSerialNumber || betSerialNumber === each.betSerialNumber),
     );
-    this.givenUp = this.givenUp.filter((each) => each !== bet);
     if (bet && bOk) bet.bAccepted = true;
     else if (bet) this.Remove([bet]);
     return bet;
@@ -204,14 +207,14 @@ class BetDesk {
    * too, such as the table list of a new login, and none may count twice.
    */
   private TakeStakes(data: ServerData): OpenBet[] {
-    const records = this.open.length > 0 ? StakesOf(gData.myData.memberID, data) : [];
+    const records = this.open.length + this.givenUp.length > 0 ? StakesOf(gData.myData.memberID, data) : [];
     return records.flatMap(({ gameID = -1, groupID = -1, ...record }) => this.SettleGrown({ gameID, groupID }, record));
   }
 
   private SettleGrown(table: Table, { areaID = -1, dtAreaBetMoney: now = {} }: ServerData): OpenBet[] {
     const group = gData.GetGroup(table.gameID, table.groupID);
     const known = { ...group?.dtArea[areaID]?.dtMember[gData.myData.memberID]?.dtAreaBetMoney };
-    const bets = this.At(group).filter((bet) => !bet.bEarly);
+    const bets = this.At(group, [...this.givenUp, ...this.open]).filter((bet) => !bet.bEarly);
     const accepted = bets.filter((bet) => bet.bAccepted);
     const settled: OpenBet[] = [];
     for (const bet of new Set([...accepted, ...bets])) {
@@ -221,7 +224,9 @@ class BetDesk {
       Object.assign(known, Object.fromEntries(sums));
       settled.push(bet);
     }
-    this.overtaken.push(...settled.filter((bet) => !bet.bAccepted));
+    this.overtaken.push(...settled.filter((bet) => !bet.bAccepted && !bet.bLost));
+    // What the first record after a login does not hold has never reached the server.
+    this.givenUp = this.givenUp.filter((bet) => !bet.bLost || !IsAt(bet, table));
     return this.Remove(settled);
   }
 
@@ -248,12 +253,14 @@ class BetDesk {
     if (IsTip(bet)) return;
     this.givenUp.push(bet);
     setTimeout(() => {
+      this.overtaken = this.overtaken.filter((each) => each !== bet);
       this.givenUp = this.givenUp.filter((each) => each !== bet);
     }, LATE_MS);
   }
 
   private Remove(bets: OpenBet[]): OpenBet[] {
     this.open = this.open.filter((bet) => !bets.includes(bet));
+    this.givenUp = this.givenUp.filter((bet) => !bets.includes(bet));
     return bets;
   }
 

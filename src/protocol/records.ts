@@ -254,6 +254,8 @@ export interface OpenBet extends SentBet {
   bCharged?: boolean;
   /** A balance has come since it was sent, which may or may not allow for it. */
   bMaybeCharged?: boolean;
+  /** Its answer went down with its socket, and only a record can tell whether it was booked. */
+  bLost?: boolean;
   /** Accepted, but without a record by the deadline. */
   bOverdue?: boolean;
 }
