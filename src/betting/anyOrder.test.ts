@@ -16,7 +16,10 @@ import type { ServerData, ServerMessage } from '../protocol/serverMessage';
 import { ANSWER_MS, LATE_MS, On, Total } from './betDesk';
 
 const announced = vi.hoisted((): SentBet[] => []);
-vi.mock('../common/frames', () => ({ PostToTop: (_: string, bet: SentBet) => announced.push(bet) }));
+vi.mock('../common/frames', () => ({
+  IsMainPage: () => false,
+  PostToTop: (_: string, bet: SentBet) => announced.push(bet),
+}));
 
 const [ME, BALANCE, MINIMUM, MAXIMUM] = [7, 200, 20, 120];
 const [BAC, TIGER] = [baccarat.id, dragonTiger.id];

@@ -1,5 +1,6 @@
-import { PostToTop } from '../common/frames';
+import { IsMainPage, PostToTop } from '../common/frames';
 import { Guard } from '../common/guard';
+import { ShowMessage } from '../common/messages';
 import { Exact, Sum } from '../common/money';
 import type { Table } from '../protocol/frameMessages';
 import { Protocol } from '../protocol/protocol';
@@ -107,6 +108,11 @@ class BetDesk {
   /** While this holds, the server would book a room's bet at another table than the one on show. */
   IsJoining(gameID: number): boolean {
     return (this.joins[gameID] ?? []).some((join) => !join.bSettled);
+  }
+
+  /** The table that the player will be at once all joins are answered, if any waits. */
+  Destination(gameID: number): number | undefined {
+    return this.joins[gameID]?.at(-1)?.groupID;
   }
 
   /** This bet or tip is about to be sent. It counts here at once, and everywhere once the top window has passed it on. */
@@ -240,8 +246,11 @@ class BetDesk {
     setTimeout(() => {
       this.overtaken = this.overtaken.filter((each) => each !== bet);
       if (!this.open.includes(bet)) return;
-      if (!bet.bAccepted) this.GiveUp(bet);
-      else if (!IsTip(bet)) bet.bOverdue = true;
+      if (!bet.bAccepted) {
+        this.GiveUp(bet);
+        // The player may bet again, and should know that this one can still come to light.
+        if (!IsTip(bet) && IsMainPage()) ShowMessage('text_bet_unanswered');
+      } else if (!IsTip(bet)) bet.bOverdue = true;
       // No balance has followed the tip's yes, so the one that came before it was the new one.
       else if (bet.bMaybeCharged) this.Remove([bet]);
       this.Tell('sent', bet);

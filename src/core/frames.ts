@@ -1,6 +1,6 @@
 import { Envelope, PostEnvelope } from '../common/frames';
 import type { FrameMessage, PostArguments, ToFrame } from '../protocol/frameMessages';
-import { allGameIDs } from '../protocol/gameID';
+import { allGameIDs, Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 
 const BACKLOG_LIMIT = 1000;
@@ -13,9 +13,25 @@ const IsJoin = (entry: Message) => IsReply(entry, Protocol.JoinTable);
 /** A frame starts its work from these, so however slowly it loads, they wait. */
 const IsStart = (entry: Message) => IsReply(entry, Protocol.LoginByAccount, Protocol.GetTableList);
 
-/** What waits besides a new server message. A table is drawn from its join on: what was said before is in the store. */
+/** The table that a message tells news of. */
+const TableOf = (entry: Message) =>
+  entry.message === 'SetDataFromServer' && !IsStart(entry) && !IsJoin(entry) ? entry.content.data.groupID : undefined;
+
+function StartsRound(entry: Message): boolean {
+  if (entry.message !== 'SetDataFromServer' || entry.content.protocol !== Protocol.TableStage) return false;
+  const { gameStage } = entry.content.data;
+  return gameStage === Stage.Shuffling || gameStage === Stage.Betting;
+}
+
+/**
+ * What waits besides a new server message. A table is drawn from its join on, and a round from its first stage: what was
+ * said before is in the store.
+ */
 function WaitingBeside(added: Message, backlog: Message[]): Message[] {
   if (IsJoin(added)) return backlog.filter((entry) => entry.message !== 'SetDataFromServer' || IsStart(entry));
+  if (StartsRound(added)) {
+    return backlog.filter((entry) => TableOf(entry) === undefined || TableOf(entry) !== TableOf(added));
+  }
   if (backlog.length < BACKLOG_LIMIT) return backlog;
   const oldest = backlog.find((entry) => entry.message === 'SetDataFromServer' && !IsJoin(entry) && !IsStart(entry));
   return backlog.filter((entry) => entry !== oldest);
@@ -65,7 +81,7 @@ export class FrameRegistry {
 
   /**
    * Posts to a frame now or when it has loaded. Of server messages the login reply, the table list and the latest
-   * thousand since the join wait, of any other kind the latest.
+   * thousand since the join wait, but no cards, which the frame finds on the table; of any other kind the latest.
    */
   PostOrKeep(gameID: number, ...message: PostArguments<ToFrame>): void {
     const envelope = Envelope<ToFrame>(...message);
@@ -77,7 +93,11 @@ export class FrameRegistry {
     if (envelope.message !== 'SetDataFromServer') {
       const others = backlog.filter((entry) => entry.message !== envelope.message);
       this.savePostMessage.set(gameID, [...others, envelope]);
-    } else if (IsStart(envelope) || IsJoin(envelope) || backlog.some(IsJoin)) {
+    } else if (
+      IsStart(envelope) ||
+      IsJoin(envelope) ||
+      (backlog.some(IsJoin) && !IsReply(envelope, Protocol.DealCard))
+    ) {
       // The snapshot that the frame gets first will hold what a waiting server message said.
       this.savePostMessage.set(gameID, [...WaitingBeside(envelope, backlog), { ...envelope, bMerged: true }]);
     }

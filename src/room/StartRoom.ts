@@ -1,4 +1,5 @@
 import { BetBook } from '../betting/BetBook';
+import { betDesk } from '../betting/betDesk';
 import { chipRules } from '../betting/selectedChip';
 import { bMobile } from '../common/device';
 import { PostToTop } from '../common/frames';
@@ -38,7 +39,8 @@ const shellMessages: Handlers<ToFrame> = {
 };
 
 function Rejoin(): void {
-  const groupID = gData.dtGame[gData.myGameID]?.groupID ?? -1;
+  const { myGameID } = gData;
+  const groupID = betDesk.Destination(myGameID) ?? gData.dtGame[myGameID]?.groupID ?? -1;
   const { dtBetLimitSelectID } = gData.myData;
   if (groupID > 0) main.SendToServer(Protocol.JoinTable, { dtBetLimitSelectID, groupID });
 }
