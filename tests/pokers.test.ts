@@ -162,6 +162,10 @@ test('the question is put once, however late the ante is answered, and a call go
   await Countdown(40);
   await expect(Question(client)).toBeHidden();
   hold?.Release();
+  // It outlives the message that a tap on the table brings.
+  await expect(Question(client)).toBeVisible();
+  await room.locator('#lightStage_1').click();
+  await expect(Question(client)).toBeHidden();
   await Answer(client, false);
   await Countdown(60);
   await expect(Question(client)).toBeHidden();

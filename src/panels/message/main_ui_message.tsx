@@ -25,10 +25,12 @@ const doneActions: Record<DoneAction, () => void> = {
 };
 
 interface Question {
+  data: MessageData;
   yesString: keyof Answers;
   noString?: keyof Answers;
-  yesArgs: unknown;
   sourceIframe: Window;
+  /** It leaves the table live, so a tap there may bring a message while it stands. */
+  bAside?: boolean;
 }
 
 function Words({ msgID, args }: MessageData, bWithArguments: boolean) {
@@ -40,7 +42,10 @@ function Words({ msgID, args }: MessageData, bWithArguments: boolean) {
   return msgID === Message.EnableFlash ? [first, <u>{second}</u>] : words;
 }
 
-/** The one popup of the whole client. There is no queue: the latest request replaces what is shown. */
+/**
+ * The one popup of the whole client. There is no queue: the latest request replaces what is shown. Only a question that
+ * stands aside comes back, since its time has not run out.
+ */
 class MessageBox {
   private readonly text = <p id="remind_txt" />;
   private readonly yes = (
@@ -80,6 +85,8 @@ class MessageBox {
   private hideTimeoutID = 0;
   private doneFunc?: DoneAction;
   private question?: Question;
+  /** The question aside that another message has replaced. */
+  private covered?: Question;
 
   /** A notice that hides by itself; with a negative time it stays until tapped. */
   Show(data: MessageData, millisec = 0, doneFuncStr?: DoneAction): void {
@@ -88,14 +95,17 @@ class MessageBox {
   }
 
   /** A question whose answer goes back to the window that asked. */
-  Confirm(data: MessageData, question: Omit<Question, 'yesArgs'>, bAside = false): void {
+  Confirm(question: Question): void {
+    const { data, bAside } = question;
     this.Open(data, Style.Confirmation, undefined, bAside);
-    this.question = { ...question, yesArgs: data.args };
+    this.question = question;
+    if (bAside) this.covered = undefined;
     // One that comes unbidden must not be answered by a key that was meant for the chat.
-    if (!bAside) this.yes.focus({ preventScroll: true });
+    else this.yes.focus({ preventScroll: true });
   }
 
   Withdraw(yesString: keyof Answers): void {
+    if (this.covered?.yesString === yesString) this.covered = undefined;
     if (this.question?.yesString === yesString) this.Hide();
   }
 
@@ -106,18 +116,21 @@ class MessageBox {
   }
 
   Hide(): void {
-    const { doneFunc } = this;
+    const { doneFunc, covered } = this;
     clearTimeout(this.hideTimeoutID);
     this.box.classList.remove('on');
     SetModal(this.box, false);
     this.question = undefined;
+    this.covered = undefined;
     this.doneFunc = undefined;
     if (doneFunc && Object.hasOwn(doneActions, doneFunc)) doneActions[doneFunc]();
+    else if (covered) this.Confirm(covered);
   }
 
   /** A pending done action outlives the messages that replace its own. */
   private Open(data: MessageData, style: number, doneFuncStr?: DoneAction, bAside = false): void {
     clearTimeout(this.hideTimeoutID);
+    if (this.question?.bAside) this.covered = this.question;
     this.question = undefined;
     this.doneFunc = doneFuncStr ?? this.doneFunc;
     Fill(this.text, Words(data, style === Style.Notice));
@@ -135,8 +148,8 @@ class MessageBox {
   private Answer(event: MouseEvent, bYes: boolean): void {
     event.stopPropagation();
     PlaySound(bYes ? Effect.Button : Effect.Dismiss);
-    const { yesString, noString, yesArgs, sourceIframe } = this.question ?? {};
-    const answer = bYes ? { message: yesString, content: { args: yesArgs } } : { message: noString };
+    const { data, yesString, noString, sourceIframe } = this.question ?? {};
+    const answer = bYes ? { message: yesString, content: { args: data?.args } } : { message: noString };
     if (answer.message) PostEnvelope<Answers>(sourceIframe, answer as FrameMessage<Answers>);
     this.Hide();
   }
@@ -156,7 +169,7 @@ export const messageFeature: Feature = {
   frameMessages: {
     ShowMessage: ({ data, millisec, doneFuncStr }) => main_ui_message.Show(data, millisec, doneFuncStr),
     ShowConfirm: ({ data, yesString, noString, bAside }, { source }) =>
-      main_ui_message.Confirm(data, { yesString, noString, sourceIframe: source }, bAside),
+      main_ui_message.Confirm({ data, yesString, noString, sourceIframe: source, bAside }),
     CheckMessage: ({ data, doneFuncStr }) => main_ui_message.Check(data, doneFuncStr),
     HideMessage: (question) => (question ? main_ui_message.Withdraw(question.yesString) : main_ui_message.Hide()),
     ShowNowLine,
