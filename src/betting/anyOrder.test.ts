@@ -58,7 +58,7 @@ interface ServerTable extends Table {
   bBetting: boolean;
 }
 
-type Manner = 'polite' | 'record first' | 'no yes' | 'refusal' | 'bare refusal';
+type Manner = 'polite' | 'record first' | 'old record last' | 'no yes' | 'refusal' | 'bare refusal';
 
 class Casino {
   readonly tables: ServerTable[] = seats.map((seat) => ({ ...seat, round: 1, bBetting: true }));
@@ -135,12 +135,14 @@ class Casino {
     const { gameID, groupID, bBetting } = table;
     const bCovered = Total(wager.betArr) <= this.balance;
     const bOk = bBetting && table.round === round && bCovered && !manner.includes('refusal');
+    const old = this.Record(table);
     wager.bRecorded = bOk;
     const reply = manner === 'bare refusal' ? { bOk } : { bOk, gameID, groupID, betSerialNumber };
     const record = this.Record(table);
     if (manner === 'record first') this.Say(gameID, Protocol.MemberBet, record);
     if (!bOk || manner !== 'no yes') this.Say(gameID, Protocol.PlaceBet, reply, bOk ? undefined : wager);
     if (manner !== 'record first' && manner !== 'bare refusal') this.Say(gameID, Protocol.MemberBet, record);
+    if (manner === 'old record last') this.Say(gameID, Protocol.MemberBet, old);
     for (const socket of sockets) this.Say(socket, Protocol.BalanceUpdate, { memberID: ME, balance: this.balance });
   }
 
@@ -290,7 +292,14 @@ class Casino {
 const book = fc.nat(3);
 const table = fc.nat(2);
 const socket = fc.constantFrom(...sockets);
-const manner = fc.constantFrom<Manner>('polite', 'record first', 'no yes', 'refusal', 'bare refusal');
+const manner = fc.constantFrom<Manner>(
+  'polite',
+  'record first',
+  'old record last',
+  'no yes',
+  'refusal',
+  'bare refusal',
+);
 const step = fc.oneof(
   {
     weight: 8,

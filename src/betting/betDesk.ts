@@ -155,7 +155,8 @@ class BetDesk {
     const bTip = IsOwnTipAnswer(message, gData.myData.memberID);
     const answered = bTip || protocol === Protocol.PlaceBet ? this.TakeAnswer(gameID, data, bTip) : undefined;
     const recorded = this.TakeStakes(data);
-    if (bOwn && data.balance !== undefined) this.TakeBalance(socketGameID);
+    if (bOwn && data.balance !== undefined)
+      this.TakeBalance(socketGameID, protocol === Protocol.MemberBet ? table : undefined);
     if (protocol === Protocol.JoinTable) this.TakeJoin(table, data);
 
     gData.SetDataFromServer(message, socketGameID);
@@ -197,11 +198,12 @@ class BetDesk {
   }
 
   /**
-   * A balance that comes after a bet's yes on the same socket allows for the bet, and one on another socket perhaps.
-   * A tip has no record but the balance.
+   * A balance that comes after a bet's yes on the same socket allows for the bet, and one on another socket perhaps. One
+   * that comes with a record does not allow for what that table's record lacks. A tip has no record but the balance.
    */
-  private TakeBalance(socketGameID: number): void {
+  private TakeBalance(socketGameID: number, recorded?: Table): void {
     for (const bet of this.open) {
+      if (recorded && !IsTip(bet) && IsAt(bet, recorded)) continue;
       bet.bMaybeCharged = true;
       if (bet.gameID === socketGameID || bet.deadline <= Date.now()) bet.bCharged = bet.bAccepted;
     }

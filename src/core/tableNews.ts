@@ -47,15 +47,23 @@ const IsOlder = (table: ServerData, group: GroupRecord) =>
   (Number(table.gameNoRound) < group.gameNoRound ||
     (IsSameRound(table, group) && table.gameStage === Stage.Betting && group.gameStage > Stage.Betting));
 
-/** The bettors whose stakes have not shrunk: a round that the store knows already can only add to them. */
+const Staked = (bettor: Pick<ServerData, 'dtAreaBetMoney'> = {}) => Sum(Object.values(bettor.dtAreaBetMoney ?? {}));
+
+// A round can only add to the stakes of one that the store knows already, so whoever tells of less tells of the past.
+
 function WithoutOldStakes(area: ServerData, group: GroupRecord): ServerData {
   const known = group.dtArea[area.areaID ?? -1];
-  const Staked = (bettor: Pick<ServerData, 'dtAreaBetMoney'> = {}) => Sum(Object.values(bettor.dtAreaBetMoney ?? {}));
   return {
     ...area,
     memberArr: area.memberArr?.filter((now) => Staked(now) >= Staked(known?.dtMember[now.memberID ?? -1])),
     seatArr: area.seatArr?.filter((now) => Staked(now) >= Staked(known?.dtSeat[now.seatID ?? -1])),
   };
+}
+
+function IsOldRecord({ protocol, data }: ServerMessage): boolean {
+  const { gameID, groupID, areaID = -1, memberID = -1 } = data;
+  if (protocol !== Protocol.MemberBet || memberID !== gData.myData.memberID) return false;
+  return Staked(data) < Staked(gData.GetGroup(gameID, groupID)?.dtArea[areaID]?.dtMember[memberID]);
 }
 
 /**
@@ -71,7 +79,9 @@ export class TableNews {
   constructor(private readonly loggedIn: ReadonlySet<number>) {}
 
   /** The message without what another socket is to tell; nothing when that was all. */
-  Sift({ protocol, data }: ServerMessage, socketGameID: number): ServerMessage | undefined {
+  Sift(message: ServerMessage, socketGameID: number): ServerMessage | undefined {
+    const { protocol, data } = message;
+    if (IsOldRecord(message)) return undefined;
     const Each = (table: ServerData, gameID = -1) =>
       socketGameID === LOBBY ? this.FromLobby(table, gameID) : this.Note(table, gameID);
     const fact = pureNews[protocol];
