@@ -143,6 +143,11 @@ export class BetBook implements DeskBook {
     };
   }
 
+  /** A bet on this area was given up in silence, and may yet turn out to be booked. */
+  MayBeStaked(areaID: number): boolean {
+    return betDesk.Silent(this.group).some((bet) => On(bet.betArr, areaID).length > 0);
+  }
+
   /** Why the table takes no chip at all just now, if it does not. */
   Admit(Test?: Gate): Refusal | undefined {
     const { group } = this;

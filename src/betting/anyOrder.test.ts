@@ -71,10 +71,10 @@ class Casino {
   /** The table at which the server will book the room's next bet. */
   private seat = 1;
   private betSerialNumber = 0;
-  private readonly news = new top.TableNews(new Set(sockets));
 
   /** `bInStep`: the client hears the sockets in the order in which the servers have spoken. */
   constructor(private readonly bInStep: boolean) {
+    top.tableNews.Reset();
     for (const { gData, betDesk } of windows) {
       gData.dtGame = {};
       Object.assign(gData.myData, { memberID: ME, accountType: 1, balance: BALANCE });
@@ -279,10 +279,12 @@ class Casino {
 
   /** As the top window routes it. */
   private Hear(socket: number, heard: ServerMessage): void {
-    const message = this.news.Sift(heard, socket);
+    if (top.IsOldRecord(heard)) return;
+    const message = top.tableNews.Sift(heard, socket);
+    if (message) top.betDesk.SetDataFromServer(message, socket);
+    const own = socket === LOBBY ? message : heard;
+    if (own) frames[socket]?.betDesk.SetDataFromServer(own, socket);
     if (!message) return;
-    top.betDesk.SetDataFromServer(message, socket);
-    frames[socket]?.betDesk.SetDataFromServer(message, socket);
     for (const [id, copy] of CopiesOf(socket, message, { ui: 6, memberID: ME, loaded: [LOBBY, BAC] })) {
       frames[id]?.betDesk.SetDataFromServer(copy, socket);
     }

@@ -32,6 +32,11 @@ export interface DeskBook {
 const IsAt = (a: Table, b: Pick<ServerData, 'gameID' | 'groupID'>) => a.gameID === b.gameID && a.groupID === b.groupID;
 const IsTip = (bet: SentBet) => bet.tipMoney !== undefined;
 const RoundOf = ({ gameID, groupID }: Table) => gData.GetGroup(gameID, groupID)?.roundSerial;
+/** What every window calls the round: a room may be behind the others. */
+const RoundName = ({ gameID, groupID }: Table) => {
+  const { gameNo = 0, gameNoRound = 0 } = gData.GetGroup(gameID, groupID) ?? {};
+  return `${gameNo}/${gameNoRound}`;
+};
 
 /** The stakes of one member that a message gives, at whatever depth, each with the ids of the levels above it. */
 function StakesOf(memberID: number, data: ServerData, above: ServerData = {}): ServerData[] {
@@ -100,6 +105,11 @@ class BetDesk {
     return bets.filter((bet) => !IsTip(bet) && IsAt(bet, group) && bet.roundSerial === group.roundSerial);
   }
 
+  /** Those of them that were given up, and that the same socket may still answer. */
+  Silent(group: GroupRecord | undefined): OpenBet[] {
+    return this.At(group, this.givenUp).filter((bet) => !bet.bLost);
+  }
+
   /** The sum of the tips at a table that have had no answer. */
   UnansweredTips(table: Table): number {
     return Sum(this.open.filter((bet) => !bet.bAccepted && IsAt(bet, table)).map((bet) => bet.tipMoney ?? 0));
@@ -116,15 +126,16 @@ class BetDesk {
   }
 
   /** This bet or tip is about to be sent. It counts here at once, and everywhere once the top window has passed it on. */
-  Announce(request: Omit<SentBet, 'id' | 'deadline'>): void {
-    const bet = { ...request, id: Math.random(), deadline: Date.now() + ANSWER_MS };
+  Announce(request: Omit<SentBet, 'id' | 'deadline' | 'round'>): void {
+    const bet = { ...request, round: RoundName(request), id: Math.random(), deadline: Date.now() + ANSWER_MS };
     this.Enter({ ...bet, bEarly: true });
     PostToTop('BetSent', bet);
   }
 
   Enter(sent: SentBet & Pick<OpenBet, 'bEarly'>): void {
-    const bet = { ...sent, roundSerial: RoundOf(sent) };
+    const bet: OpenBet = { ...sent };
     this.open = [...this.open.filter(({ id }) => id !== bet.id), bet];
+    this.FollowRounds();
     this.Watch(bet);
     this.Tell('sent', bet);
   }
@@ -160,6 +171,7 @@ class BetDesk {
     if (protocol === Protocol.JoinTable) this.TakeJoin(table, data);
 
     gData.SetDataFromServer(message, socketGameID);
+    this.FollowRounds();
     this.Remove(this.open.filter((bet) => bet.bAccepted && !IsTip(bet) && bet.roundSerial !== RoundOf(bet)));
     for (const bet of [answered, ...recorded]) if (bet) this.Tell('sent', bet);
     if (protocol === Protocol.MemberBet && bOwn) this.Tell('recorded', table);
@@ -236,6 +248,11 @@ class BetDesk {
     // What the first record after a login does not hold has never reached the server.
     this.givenUp = this.givenUp.filter((bet) => !bet.bLost || !IsAt(bet, table));
     return this.Remove(settled);
+  }
+
+  /** A bet from another window may belong to a round that this one has yet to hear of. */
+  private FollowRounds(): void {
+    for (const bet of this.open) if (bet.round === RoundName(bet)) bet.roundSerial ??= RoundOf(bet);
   }
 
   /** Those of a game's bets that a message can be about: what comes before the top window's word is older than the bet. */

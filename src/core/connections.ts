@@ -20,8 +20,6 @@ interface Router {
 /** One connection per game, opened when first needed and then kept up for the life of the page. */
 class Connections {
   readonly wsObj = new Map<number, CoreWebSocket>();
-  /** Those whose present socket has been logged in. */
-  readonly loggedIn = new Set<number>();
   router?: Router;
   /** The base address that all connections use, and when it last moved on. */
   private gsUrlIndex = 0;
@@ -31,6 +29,8 @@ class Connections {
   private early?: number;
   /** Opened for a request, which must outlast the first handshake. */
   private late?: number;
+  /** Opened for bets at tables that the player does not join, whose cards so far nobody else tells. */
+  private readonly forCells = new Set<number>();
 
   /** Gets the handshake over while the start-up is busy with other things. */
   OpenEarly(gameID: number): void {
@@ -43,6 +43,11 @@ class Connections {
     if (this.wsObj.has(gameID)) return;
     this.SetWsObj(gameID);
     this.late = gameID;
+  }
+
+  OpenForCells(gameID: number): void {
+    this.forCells.add(gameID);
+    this.SetWsObj(gameID);
   }
 
   SetWsObj(gameID: number): void {
@@ -76,10 +81,10 @@ class Connections {
 
   /** Logs a connection in, now or as soon as it opens. `tablesFor` is the connection whose need of a table list counts. */
   Login(gameID: number, who: { sid: string } | { account: string; password: string }, tablesFor = gameID): void {
-    const bReopened = (this.wsObj.get(tablesFor)?.connectedCount ?? 0) > 1;
+    const bMissed = (this.wsObj.get(tablesFor)?.connectedCount ?? 0) > 1 || this.forCells.has(tablesFor);
     const details: LoginDetails = {
       dtBetLimitSelectID: gData.myData.dtBetLimitSelectID,
-      bGroupList: tablesFor !== LOBBY && (bReopened || !this.wsObj.has(LOBBY)),
+      bGroupList: tablesFor !== LOBBY && (bMissed || !this.wsObj.has(LOBBY)),
       videoName: GetDefaultVideoType(),
       videoDelay: GetMainVideoDelay(),
       userAgent: navigator.userAgent,
@@ -107,7 +112,6 @@ class Connections {
   }
 
   private Reconnect(gameID: number): void {
-    this.loggedIn.delete(gameID);
     clearTimeout(this.reconnects.get(gameID));
     const base = session.gs === 'local' ? 'ws://127.0.0.1:15' : `${urlController.gsUrlArr[this.gsUrlIndex]}/15`;
     this.wsObj.get(gameID)?.Reset(base + gameID);
@@ -126,7 +130,6 @@ class Connections {
   }
 
   private OnDisconnected(gameID: number): void {
-    this.loggedIn.delete(gameID);
     this.router?.OnDown(gameID);
     clearTimeout(this.reconnects.get(gameID));
     const Retry = () => {

@@ -1,10 +1,10 @@
 import { STREAM_ID_RANGE } from '../common/StreamRequests';
 import { dtGameID, LOBBY } from '../protocol/gameID';
 import type { LayoutID } from '../protocol/layouts';
-import { IsOwnTipAnswer, type ServerMessage } from '../protocol/serverMessage';
+import { BalanceNews, IsOwnTipAnswer, type ServerMessage } from '../protocol/serverMessage';
 
 const fromGameToLobby = [0, 24, 25, 31, 33];
-/** What the lobby's connection leaves out once the game's own tells it, too. */
+/** Each moment of a table comes from whichever connection tells of it first. */
 const tableNews = [20, 21, 26, 38];
 const fromGameToAll = [...tableNews, 60, 68, 69, 87, 88];
 /** Any room's good-road panel takes quick bets on baccarat, and must hear how they went. */
@@ -43,13 +43,16 @@ export function CopiesOf(
   const bOwnBet =
     protocol === 22 || (protocol === 23 && data.memberID === memberID) || IsOwnTipAnswer({ protocol, data }, memberID);
   const asker = bLobby && protocol === 19 ? Math.floor((data.callbackID ?? 0) / STREAM_ID_RANGE) : undefined;
-  const { balance } = data;
-  const news = data.memberID === memberID && balance !== undefined && { protocol: 30, data: { memberID, balance } };
+  const balance = BalanceNews(data, memberID);
 
-  return loaded.flatMap((gameID) => {
-    if (gameID === socketGameID) return [];
+  function For(gameID: number): (ServerMessage | undefined)[] {
     const bWhole = bOwnBet || (bToAll && gameID !== data.gameID) || (bToLobby && gameID === LOBBY) || gameID === asker;
-    const copy = bWhole ? message : news;
-    return copy ? [[gameID, copy]] : [];
-  });
+    if (!data.gameArr || gameID === LOBBY) return [bWhole ? message : balance];
+    // A login's tables are a list too. Of its own game's, a room hears on its own connection.
+    const gameArr = data.gameArr.filter((game) => game.gameID !== gameID);
+    return [{ protocol: 35, data: { gameArr } }, balance];
+  }
+  return loaded
+    .filter((gameID) => gameID !== socketGameID)
+    .flatMap((gameID) => For(gameID).flatMap((copy) => (copy ? [[gameID, copy] as [number, ServerMessage]] : [])));
 }

@@ -13,6 +13,9 @@ const IsJoin = (entry: Message) => IsReply(entry, Protocol.JoinTable);
 /** A frame starts its work from these, so however slowly it loads, they wait. */
 const IsStart = (entry: Message) => IsReply(entry, Protocol.LoginByAccount, Protocol.GetTableList);
 
+const IsSameReply = (entry: Message, other: Message) =>
+  other.message === 'SetDataFromServer' && IsReply(entry, other.content.protocol);
+
 /** The table that a message tells news of. */
 const TableOf = (entry: Message) =>
   entry.message === 'SetDataFromServer' && !IsStart(entry) && !IsJoin(entry) ? entry.content.data.groupID : undefined;
@@ -28,6 +31,7 @@ function StartsRound(entry: Message): boolean {
  * said before is in the store.
  */
 function WaitingBeside(added: Message, backlog: Message[]): Message[] {
+  if (IsStart(added)) return backlog.filter((entry) => !IsSameReply(entry, added));
   if (IsJoin(added)) return backlog.filter((entry) => entry.message !== 'SetDataFromServer' || IsStart(entry));
   if (StartsRound(added)) {
     return backlog.filter((entry) => TableOf(entry) === undefined || TableOf(entry) !== TableOf(added));

@@ -110,7 +110,7 @@ const beforeFeatures: Handlers<ToTop> = {
   SendToServer: router.SendToServer,
   BetSent: NoteBet,
   SetReserve: NoteReserve,
-  GameWsObj: (_, { gameID }) => gameID && connections.SetWsObj(gameID),
+  GameWsObj: (_, { gameID }) => gameID && connections.OpenForCells(gameID),
   GameStartLoad(_, { gameID }) {
     if (!gameID) return;
     connections.SetWsObj(gameID);

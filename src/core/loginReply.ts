@@ -47,7 +47,6 @@ function ReportConnections(gameID: number): void {
 /** What an accepted login sets off, while the store still holds the session as it was. */
 export function OnLoginAccepted(gameID: number, { sid = '', memberID = -1, follow2 }: ServerData): void {
   FollowDebugAddress(follow2);
-  connections.loggedIn.add(gameID);
   NoteLogin(gameID);
   // A join that waited for the login has gone out behind it.
   const { goingGroupID = -1 } = gData.dtGame[gameID] ?? {};

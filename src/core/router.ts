@@ -21,7 +21,7 @@ import { OnLoginAccepted } from './loginReply';
 import { main } from './main';
 import { messenger_sr } from './messenger_sr';
 import { GetOnlyModeGame } from './modes';
-import { TableNews } from './tableNews';
+import { IsOldRecord, tableNews } from './tableNews';
 
 const ALL_GAMES = -1;
 /** How long a join waits for its reply. */
@@ -68,19 +68,24 @@ const reactions: ServerHandlers = {
   [Protocol.ServerKick]: OnKick,
 };
 
-const tableNews = new TableNews(connections.loggedIn);
-
-/** The store first, then the top window's own views, then the frames. */
-function Route(gameID: number, heard: ServerMessage): void {
-  const message = tableNews.Sift(heard, gameID);
-  if (!message) return;
+function Take(gameID: number, message: ServerMessage): void {
   const { protocol, data } = message;
   if (protocol === Protocol.LoginByAccount && data.bOk) OnLoginAccepted(gameID, data);
   betDesk.SetDataFromServer(message, gameID);
   for (const table of [reactions, ...features.map((feature) => feature.serverMessages)]) {
     Guard(() => table?.[protocol]?.(data, gameID));
   }
-  frames.PostOrKeep(gameID, 'SetDataFromServer', message, { gameID });
+}
+
+/** The store first, then the top window's own views, then the frames. */
+function Route(gameID: number, heard: ServerMessage): void {
+  if (IsOldRecord(heard)) return;
+  const message = tableNews.Sift(heard, gameID);
+  // A room's bets name their round, so it may follow its own connection however far that lags.
+  const own = gameID === LOBBY ? message : heard;
+  if (message) Take(gameID, message);
+  if (own) frames.PostOrKeep(gameID, 'SetDataFromServer', own, { gameID });
+  if (!message) return;
   const situation = { ui: session.ui, memberID: gData.myData.memberID, loaded: frames.LoadedIDs() };
   for (const [target, copy] of CopiesOf(gameID, message, situation))
     frames.Post(target, 'SetDataFromServer', copy, { gameID });

@@ -1,50 +1,76 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { LOBBY, Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
-import { TableNews } from './tableNews';
+import { tableNews } from './tableNews';
 
 vi.mock('../common/frames');
 
-const BAC = 101;
+const [BAC, ME] = [101, 7];
+const ids = { gameID: BAC, groupID: 1 };
 
-test('the lobby’s socket tells of a table only what the game’s own does not, and a late list takes no card away', () => {
-  const loggedIn = new Set([BAC]);
-  const news = new TableNews(loggedIn);
-  const Hear = (socket: number, protocol: number, data: ServerData, ids = { gameID: BAC, groupID: 1 }) => {
-    const bList = protocol === Protocol.GetTableList;
-    const message = news.Sift(
-      { protocol, data: bList ? { gameArr: [{ gameID: BAC, groupArr: [{ ...ids, ...data }] }] } : { ...ids, ...data } },
-      socket,
-    );
-    if (message) gData.SetDataFromServer(message, socket);
-    const { gameNoRound, gameStage, dtCard, dealerName } = gData.GetGroup(BAC, 1) ?? {};
-    return [gameNoRound, gameStage, Object.values(dtCard ?? {}), dealerName];
-  };
-  const [first, second] = [
-    { gameNo: 1, gameNoRound: 1 },
-    { gameNo: 1, gameNoRound: 2 },
-  ];
+/** The round, stage, cards and stake that the store holds after a message. */
+function Hear(socket: number, protocol: number, data: ServerData) {
+  const groupArr = [{ groupID: 1, ...data }];
+  const bList = protocol === Protocol.GetTableList;
+  const news = bList ? { gameArr: [{ gameID: BAC, groupArr }] } : { ...ids, ...data };
+  const message = tableNews.Sift({ protocol, data: news }, socket);
+  if (message) gData.SetDataFromServer(message, socket);
+  const group = gData.GetGroup(BAC, 1);
+  const stake = gData.GetMyMember(group)?.totalBetMoney ?? 0;
+  return [group?.gameNoRound, group?.gameStage, Object.values(group?.dtCard ?? {}), stake];
+}
 
-  // The lobby's stands in until the own one has told of a stage.
-  expect(Hear(LOBBY, Protocol.GetTableList, { ...first, gameStage: Stage.Dealing, dtCard: { 1: 11 } })).toEqual([
-    1,
-    Stage.Dealing,
-    [11],
-    '',
-  ]);
+const At = (gameNoRound: number, gameStage: number) => ({ gameNo: 1, gameNoRound, gameStage });
+const Staked = (totalBetMoney: number) => ({
+  ...{ areaID: 1, memberID: ME, totalBetMoney },
+  dtAreaBetMoney: { 1: totalBetMoney },
+});
+
+beforeEach(() => {
+  gData.dtGame = {};
+  gData.myData.memberID = ME;
+  tableNews.Reset();
+  Hear(LOBBY, Protocol.GetTableList, At(1, Stage.Betting));
+  Hear(BAC, Protocol.MemberBet, Staked(50));
+});
+
+test('a socket that lags takes nothing back, and a late list only adds cards', () => {
+  Hear(BAC, Protocol.TableStage, At(1, Stage.Dealing));
   Hear(BAC, Protocol.DealCard, { cardArea: 3, cardID: 13 });
-  expect(
-    Hear(LOBBY, Protocol.GetTableList, { ...first, gameStage: Stage.Dealing, dtCard: { 1: 11, 2: 12 } })[2],
-  ).toEqual([11, 12, 13]);
+  expect(Hear(LOBBY, Protocol.TableStage, At(1, Stage.Betting))).toEqual([1, Stage.Dealing, [13], 50]);
+  const late = { ...At(1, Stage.Betting), dtCard: { 1: 11 }, areaArr: [{ areaID: 1, memberArr: [Staked(0)] }] };
+  expect(Hear(LOBBY, Protocol.GetTableList, late)).toEqual([1, Stage.Dealing, [11, 13], 50]);
 
-  Hear(BAC, Protocol.TableStage, { ...second, gameStage: Stage.Betting });
-  const late = { ...first, gameStage: Stage.Result, dtCard: { 1: 11 } };
-  expect(Hear(LOBBY, Protocol.TableStage, late)).toEqual([2, Stage.Betting, [], '']);
-  expect(Hear(LOBBY, Protocol.TableInfo, { ...late, dealerName: 'Mia' })).toEqual([2, Stage.Betting, [], 'Mia']);
+  Hear(BAC, Protocol.TableStage, At(2, Stage.Betting));
+  Hear(BAC, Protocol.MemberBet, Staked(20));
+  for (const protocol of [Protocol.TableInfo, Protocol.GetTableList]) {
+    expect(Hear(LOBBY, protocol, { ...late, ...At(1, Stage.Result) })).toEqual([2, Stage.Betting, [], 20]);
+  }
+  Hear(BAC, Protocol.DealCard, { cardArea: 3, cardID: 13 });
+  expect(Hear(LOBBY, Protocol.GetTableList, { ...late, ...At(3, Stage.Dealing) })).toEqual([3, Stage.Dealing, [11], 0]);
+});
 
-  loggedIn.clear();
-  expect(Hear(LOBBY, Protocol.TableStage, late)[0]).toBe(2);
-  expect(Hear(LOBBY, Protocol.TableStage, { ...second, gameStage: Stage.Dealing })[1]).toBe(Stage.Dealing);
+test('while a game’s own socket stalls, the lobby’s tells of its tables, and what the own one then says of the past is no news', () => {
+  Hear(BAC, Protocol.TableStage, At(1, Stage.Betting));
+  Hear(LOBBY, Protocol.TableStage, At(1, Stage.Dealing));
+  expect(Hear(LOBBY, Protocol.TableStage, At(2, Stage.Betting))).toEqual([2, Stage.Betting, [], 0]);
+  Hear(BAC, Protocol.DealCard, { cardArea: 3, cardID: 13 });
+  Hear(BAC, Protocol.TableStage, At(1, Stage.Result));
+  expect(Hear(BAC, Protocol.MemberBet, Staked(50))).toEqual([2, Stage.Betting, [], 0]);
+  Hear(BAC, Protocol.TableStage, At(2, Stage.Betting));
+  expect(Hear(BAC, Protocol.MemberBet, Staked(20))).toEqual([2, Stage.Betting, [], 20]);
+});
+
+test('a countdown counts once, and the next one in the same stage too', () => {
+  const End = () => gData.GetGroup(BAC, 1)?.betTimeMillisecondEnd ?? 0;
+  vi.useFakeTimers();
+  const end = Date.now() + 9000;
+  Hear(LOBBY, Protocol.BetCountdown, { betTimeCount: 1, timeMillisecond: 9000 });
+  vi.advanceTimersByTime(2000);
+  Hear(BAC, Protocol.BetCountdown, { betTimeCount: 1, timeMillisecond: 9000 });
+  expect(End()).toBe(end);
+  Hear(BAC, Protocol.BetCountdown, { betTimeCount: 2, timeMillisecond: 9000 });
+  expect(End()).toBe(end + 2000);
 });

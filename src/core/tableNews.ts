@@ -3,53 +3,113 @@ import { Sum } from '../common/money';
 import { LOBBY, Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { GroupRecord } from '../protocol/records';
-import type { ServerData, ServerMessage } from '../protocol/serverMessage';
+import { BalanceNews, type ServerData, type ServerMessage } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 
-/** What both kinds of socket tell of a table. Whoever tells the first key of a fact tells the whole of it. */
-const facts = {
-  round: [
-    'gameStage',
-    'gameNo',
-    'gameNoRound',
-    'betTimeCount',
-    'betTimeContent',
-    'betMillisecond',
-    'betMilliSecond',
-    'timeMillisecond',
-    'result',
-    'liResult',
-    'playerScore',
-    'bankerScore',
-    'winBetAreaArr',
-    'dtMiCard',
-    'totalBetMoney',
-    'dtAreaBetMoney',
-    'dtAreaBetMoneyArr',
-  ],
-  roads: ['historyData'],
-} as const satisfies Record<string, readonly (keyof ServerData)[]>;
-type Fact = keyof typeof facts;
-const factNames = Object.keys(facts) as Fact[];
+/** What is true at one point of a round only. */
+const momentKeys = [
+  'gameNo',
+  'gameNoRound',
+  'gameStage',
+  'betTimeCount',
+  'betTimeContent',
+  'result',
+  'liResult',
+  'playerScore',
+  'bankerScore',
+  'winBetAreaArr',
+  'dtMiCard',
+  'dtNowBet',
+  'historyData',
+] as const satisfies readonly (keyof ServerData)[];
+/** Counted from a message's arrival, so the second teller would put the end off. */
+const timeKeys = [
+  'betMillisecond',
+  'betMilliSecond',
+  'timeMillisecond',
+] as const satisfies readonly (keyof ServerData)[];
 
-/** The messages that tell one fact and no more. */
-const pureNews: Partial<Record<number, Fact>> = {
-  [Protocol.TableStage]: 'round',
-  [Protocol.BetCountdown]: 'round',
-  [Protocol.RoadHistory]: 'roads',
-};
+/** They say no more than where the table stands. */
+const stageNews: readonly number[] = [Protocol.TableStage, Protocol.BetCountdown];
+/** They name no round, and mean the one in which their socket has last seen the table. */
+const roundNews: readonly number[] = [
+  Protocol.MemberBet,
+  Protocol.DealCard,
+  Protocol.RoundScore,
+  Protocol.RoadHistory,
+  Protocol.RoundSettlement,
+  Protocol.TableBetTotals,
+  Protocol.CardPrompt,
+  Protocol.SqueezeCard,
+];
 
-const IsSameRound = ({ gameNo, gameNoRound }: ServerData, group: GroupRecord) =>
-  gameNo === group.gameNo && gameNoRound === group.gameNoRound;
+/** Where a table stands. */
+interface Moment {
+  gameNo: number;
+  gameNoRound: number;
+  gameStage: number;
+  betTimeCount: number;
+  /** The socket that was the first to tell of it. */
+  teller: number;
+}
 
-const IsOlder = (table: ServerData, group: GroupRecord) =>
-  table.gameNo === group.gameNo &&
-  (Number(table.gameNoRound) < group.gameNoRound ||
-    (IsSameRound(table, group) && table.gameStage === Stage.Betting && group.gameStage > Stage.Betting));
+const IsSameRound = (a: Moment, b: Moment) => a.gameNo === b.gameNo && a.gameNoRound === b.gameNoRound;
+const IsSame = (a: Moment, b: Moment) =>
+  IsSameRound(a, b) && a.gameStage === b.gameStage && a.betTimeCount === b.betTimeCount;
+
+/** How far one table has come, and how much of that each socket has told. */
+class Course {
+  private latest?: Moment;
+  private readonly told = new Map<number, Moment>();
+  /** Nothing says that a shoe has a higher number than the one before. */
+  private readonly pastShoes = new Set<number>();
+
+  /** Follows a socket to the moment that a message names, if it names one. */
+  Follow(teller: number, data: ServerData): void {
+    const told = this.told.get(teller);
+    const before = told ?? this.latest;
+    if (data.gameStage === undefined && (data.betTimeCount === undefined || !before)) return;
+    const { gameNo = before?.gameNo ?? 0, gameNoRound = before?.gameNoRound ?? 0 } = data;
+    const { gameStage = before?.gameStage ?? 0 } = data;
+    const stage = { gameNo, gameNoRound, gameStage, teller };
+    const bSameStage = before && IsSame({ ...stage, betTimeCount: before.betTimeCount }, before);
+    const now = { ...stage, betTimeCount: data.betTimeCount ?? (bSameStage ? before.betTimeCount : 0) };
+
+    this.told.set(teller, now);
+    if (this.latest && (IsSame(now, this.latest) || this.IsPast(now, this.latest, told))) return;
+    if (this.latest && this.latest.gameNo !== gameNo) this.pastShoes.add(this.latest.gameNo);
+    this.latest = now;
+  }
+
+  /** The socket has told of the present moment, or of none yet. */
+  IsUpToDate(socket: number): boolean {
+    const told = this.told.get(socket);
+    return !told || !this.latest || IsSame(told, this.latest);
+  }
+
+  IsInRound(socket: number): boolean {
+    const told = this.told.get(socket);
+    return !told || !this.latest || IsSameRound(told, this.latest);
+  }
+
+  IsFirst(socket: number): boolean {
+    return this.IsUpToDate(socket) && (this.latest?.teller ?? socket) === socket;
+  }
+
+  private IsPast(now: Moment, latest: Moment, told?: Moment): boolean {
+    // A socket that has told of the latest moment tells of what came after it, whatever the numbers say.
+    if (told && IsSame(told, latest)) return false;
+    if (now.gameNo !== latest.gameNo) return this.pastShoes.has(now.gameNo);
+    if (now.gameNoRound !== latest.gameNoRound) return now.gameNoRound < latest.gameNoRound;
+    if (now.gameStage !== latest.gameStage)
+      return now.gameStage !== Stage.Shuffling && now.gameStage < latest.gameStage;
+    return now.betTimeCount < latest.betTimeCount;
+  }
+}
 
 const Staked = (bettor: Pick<ServerData, 'dtAreaBetMoney'> = {}) => Sum(Object.values(bettor.dtAreaBetMoney ?? {}));
 
-// A round can only add to the stakes of one that the store knows already, so whoever tells of less tells of the past.
+// A round can only add to the stakes that the store knows already, so whoever tells of less tells of the past.
 
 function WithoutOldStakes(area: ServerData, group: GroupRecord): ServerData {
   const known = group.dtArea[area.areaID ?? -1];
@@ -60,68 +120,71 @@ function WithoutOldStakes(area: ServerData, group: GroupRecord): ServerData {
   };
 }
 
-function IsOldRecord({ protocol, data }: ServerMessage): boolean {
+export function IsOldRecord({ protocol, data }: ServerMessage): boolean {
   const { gameID, groupID, areaID = -1, memberID = -1 } = data;
   if (protocol !== Protocol.MemberBet || memberID !== gData.myData.memberID) return false;
   return Staked(data) < Staked(gData.GetGroup(gameID, groupID)?.dtArea[areaID]?.dtMember[memberID]);
 }
 
 /**
- * A game's own socket and the lobby's both tell of its tables, and either may lag behind the other. So a table's round
- * and roads are the own socket's to tell once it has begun to. The lobby's stands in before that, and while the other is
- * not logged in.
+ * The lobby's socket and a game's own both tell of the game's tables, and either may lag behind the other, stall or be
+ * down. So each moment of a round counts once, from whichever tells of it first, and what is said of the past is left
+ * out. A room hears its own game's socket alone, and whole: its bets name their round.
  */
-export class TableNews {
-  /** `<fact>/<game>/<table>` of all that the games' own sockets tell. */
-  private readonly own = new Set<string>();
+class TableNews {
+  private readonly courses = new Map<string, Course>();
 
-  /** Takes the games whose own socket is logged in, as it stands at each message. */
-  constructor(private readonly loggedIn: ReadonlySet<number>) {}
-
-  /** The message without what another socket is to tell; nothing when that was all. */
-  Sift(message: ServerMessage, socketGameID: number): ServerMessage | undefined {
-    const { protocol, data } = message;
-    if (IsOldRecord(message)) return undefined;
-    const Each = (table: ServerData, gameID = -1) =>
-      socketGameID === LOBBY ? this.FromLobby(table, gameID) : this.Note(table, gameID);
-    const fact = pureNews[protocol];
-    if (socketGameID === LOBBY && fact && this.IsOwn(fact, data, data.gameID)) return undefined;
-    const gameArr = data.gameArr?.map((game) => ({
-      ...game,
-      groupArr: game.groupArr?.map((table) => Each(table, game.gameID)),
-    }));
-    return { protocol, data: gameArr ? { ...data, gameArr } : Each(data, data.gameID) };
+  /** Another session begins, with an empty store. */
+  Reset(): void {
+    this.courses.clear();
   }
 
-  private Note(table: ServerData, gameID: number): ServerData {
-    for (const fact of factNames) {
-      if (table[facts[fact][0]] !== undefined) this.own.add(`${fact}/${gameID}/${table.groupID}`);
+  /** The message without what is old or told already; nothing when that was all. */
+  Sift({ protocol, data }: ServerMessage, socket: number): ServerMessage | undefined {
+    if (data.gameArr) {
+      const gameArr = data.gameArr.map((game) => ({
+        ...game,
+        groupArr: game.groupArr?.map((table) => this.SiftTable(table, socket, game.gameID)),
+      }));
+      return { protocol, data: { ...data, gameArr } };
     }
-    return table;
+    const news = this.SiftTable(data, socket, data.gameID);
+    const course = this.CourseOf(data, data.gameID);
+    const bTold = stageNews.includes(protocol) && !course.IsFirst(socket);
+    const bPast = roundNews.includes(protocol) && !course.IsInRound(socket);
+    return bTold || bPast ? BalanceNews(data, gData.myData.memberID) : { protocol, data: news };
   }
 
-  private IsOwn(fact: Fact, table: ServerData, gameID = -1): boolean {
-    const group = gData.GetGroup(gameID, table.groupID);
-    const bInCharge = this.loggedIn.has(gameID) || (group && IsOlder(table, group));
-    return Boolean(bInCharge) && this.own.has(`${fact}/${gameID}/${table.groupID}`);
+  private CourseOf({ groupID }: ServerData, gameID = -1): Course {
+    const key = `${gameID}/${groupID}`;
+    const course = this.courses.get(key) ?? new Course();
+    this.courses.set(key, course);
+    return course;
   }
 
-  private FromLobby(table: ServerData, gameID: number): ServerData {
+  private SiftTable(table: ServerData, socket: number, gameID?: number): ServerData {
+    if (table.groupID === undefined) return table;
+    const course = this.CourseOf(table, gameID);
+    course.Follow(socket, table);
     const group = gData.GetGroup(gameID, table.groupID);
     if (!group) return table;
     const news = { ...table };
-    for (const fact of factNames) {
-      if (this.IsOwn(fact, table, gameID)) for (const key of facts[fact]) delete news[key];
+    const bPast = table.gameStage !== undefined && !course.IsUpToDate(socket);
+    if (bPast) for (const key of momentKeys) delete news[key];
+    if (!course.IsFirst(socket)) for (const key of timeKeys) delete news[key];
+
+    if (!course.IsInRound(socket)) {
+      delete news.dtCard;
+      delete news.areaArr;
+    } else if (table.gameNo === group.gameNo && table.gameNoRound === group.gameNoRound) {
+      // The latest cards and bets may be newer than the list.
+      if (table.dtCard) news.dtCard = { ...table.dtCard, ...group.dtCard };
+      news.areaArr = table.areaArr?.map((area) => WithoutOldStakes(area, group));
+      // A bet on its way is recorded by the socket that answers it.
+      if (socket === LOBBY && betDesk.At(group).length > 0) delete news.areaArr;
     }
-    const bOwnRound = this.IsOwn('round', table, gameID);
-    const bSameRound = IsSameRound(table, group);
-    // It may be older than the latest cards and bets.
-    if (table.dtCard && bSameRound) news.dtCard = { ...table.dtCard, ...group.dtCard };
-    else if (bOwnRound) delete news.dtCard;
-    // A bet on its way is recorded by the socket that answers it.
-    const bStakes = bSameRound && betDesk.At(group).length === 0;
-    if (table.areaArr && bStakes) news.areaArr = table.areaArr.map((area) => WithoutOldStakes(area, group));
-    else if (bOwnRound) delete news.areaArr;
     return news;
   }
 }
+
+export const tableNews = new TableNews();

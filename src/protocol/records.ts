@@ -237,6 +237,8 @@ export interface SentBet {
   groupID: number;
   betSerialNumber?: number;
   betArr: Bet[];
+  /** Shoe and round. */
+  round: string;
   /** A tip has this, and no chips. */
   tipMoney?: number;
   /** The local time by which its answer is due. */
@@ -245,6 +247,7 @@ export interface SentBet {
 
 /** A sent bet that the store does not hold yet. */
 export interface OpenBet extends SentBet {
+  /** This window's `roundSerial` of the bet's round. */
   roundSerial?: number;
   /** This window sent it, and the top window has yet to pass it on. */
   bEarly?: boolean;

@@ -58,21 +58,22 @@ test('only the first matching entry counts, and only where the player has a part
   expect(Ask(-1, [-1, 'Surrender'])).toEqual({ 3: { Surrender: 'Surrender' } });
 });
 
-test('a prompt takes one answer, and another once that one is refused or lost', () => {
+test('a prompt takes one answer, and another once that one is refused, however long the table is silent', () => {
   const { table, decisions, said, Ask, Bets } = Sit();
   const Press = (...words: Parameters<Decisions['Take']>[1][]) => words.map((word) => decisions.Take(3, word));
   Ask(3, [3, 'StandH2', 'HitH2', 'DoubleH2']);
   Press('Split', 'Double', 'Double', 'Hit');
+  vi.advanceTimersByTime(ANSWER_MS);
+  Press('Double', 'Hit');
   table.Hear(Protocol.PlaceBet, { bOk: false });
   Press('Hit', 'Hit', 'Double');
   decisions.Hear({ bOk: false });
-  Press('Hit');
-  vi.advanceTimersByTime(ANSWER_MS);
   Press('Stand');
-  decisions.Hear({ seatID: 3, action: 'StandH2' });
   vi.advanceTimersByTime(ANSWER_MS);
   Press('Hit');
-  expect([Bets(), said]).toEqual([[[304, 50]], ['3 HitH2', '3 HitH2', '3 StandH2']]);
+  decisions.Hear({ seatID: 3, action: 'StandH2' });
+  Press('Hit');
+  expect([Bets(), said]).toEqual([[[304, 50]], ['3 HitH2', '3 StandH2']]);
 });
 
 test('each seat answers a question for itself, from the player’s own stake', () => {

@@ -1,5 +1,4 @@
 import type { BetBook } from '../../betting/BetBook';
-import { ANSWER_MS } from '../../betting/betDesk';
 import { Decide, DecisionArea } from '../../betting/blackJackBets';
 import { IsLate } from '../../betting/gates';
 import type { Refusal } from '../../betting/refusal';
@@ -20,7 +19,8 @@ interface Said {
 
 /**
  * The table's latest prompt and the player's answers to it. What is open follows from the seats as they are now,
- * so a change at one seat touches no other. A prompt takes one answer; a refused or lost one can be given again.
+ * so a change at one seat touches no other. A prompt takes one answer, and another once that one is refused. However
+ * long the table is silent: a second hit would be taken for the answer to its next prompt.
  */
 export class Decisions {
   private prompt: SeatPrompt = {};
@@ -63,7 +63,7 @@ export class Decisions {
 
   IsAnswered(seatID: number): boolean {
     const areaID = this.staked.get(seatID);
-    const bStaked = areaID !== undefined && this.book.Stake(areaID).amount > 0;
+    const bStaked = areaID !== undefined && (this.book.Stake(areaID).amount > 0 || this.book.MayBeStaked(areaID));
     return bStaked || this.said.some((each) => each.seatID === seatID && !each.declined);
   }
 
@@ -93,9 +93,7 @@ export class Decisions {
       this.staked.set(seatID, DecisionArea(this.book.group, seatID, bet));
       return Decide(this.book, seatID, bet);
     }
-    const said: Said = { seatID };
-    this.Say(said, action);
-    setTimeout(() => !said.bHeard && this.Forget([said]), ANSWER_MS);
+    this.Say({ seatID }, action);
     return undefined;
   }
 

@@ -149,7 +149,8 @@ export class PaymentPanel {
   }
 
   private get amount(): number {
-    return Number.parseInt(this.input.value, 10);
+    // "1,000" is a thousand, and not one.
+    return Number.parseInt(this.input.value.replace(/,(?=\d{3}(?!\d))/g, ''), 10);
   }
 
   private CheckOrder(): void {
