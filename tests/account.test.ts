@@ -317,7 +317,7 @@ test.describe('on a phone', () => {
       await amount.fill(text);
       await expect(submit).toBeDisabled();
     }
-    await amount.fill('250.75');
+    await amount.fill('1,250.75');
     await page.locator('#third_item_bank').tap();
     await expect(submit).toBeDisabled();
     await page.locator('#third_item_alipay').tap();
@@ -326,7 +326,7 @@ test.describe('on a phone', () => {
     await ExpectMessage(page, { id: 'order_failed' });
     await submit.tap();
     await expect.poll(() => opened).toEqual(['https://pay.example/go?data=a%26b%3Dc noopener,noreferrer']);
-    expect(orders[1]).toBe(`sid=${client.member.sid}&code=payment&action=creatOrder&ps_id=8&amount=250&bank=`);
+    expect(orders[1]).toBe(`sid=${client.member.sid}&code=payment&action=creatOrder&ps_id=8&amount=1250&bank=`);
   });
 
   test('a double tap makes one order, and the player hears when it was not made or its page is late', async ({
