@@ -42,6 +42,7 @@ test('a socket that lags takes nothing back, and a late list only adds cards', (
   expect(Hear(LOBBY, Protocol.TableStage, At(1, Stage.Betting))).toEqual([1, Stage.Dealing, [13], 50]);
   const late = { ...At(1, Stage.Betting), dtCard: { 1: 11 }, areaArr: [{ areaID: 1, memberArr: [Staked(0)] }] };
   expect(Hear(LOBBY, Protocol.GetTableList, late)).toEqual([1, Stage.Dealing, [11, 13], 50]);
+  expect(Hear(LOBBY, Protocol.TakeSeat, Staked(0))[3]).toBe(50);
 
   Hear(BAC, Protocol.TableStage, At(2, Stage.Betting));
   Hear(BAC, Protocol.MemberBet, Staked(20));

@@ -29,6 +29,13 @@ const timeKeys = [
   'timeMillisecond',
 ] as const satisfies readonly (keyof ServerData)[];
 
+/** An arrival names a player's stakes too. */
+const stakeKeys = [
+  'totalBetMoney',
+  'dtAreaBetMoney',
+  'dtAreaBetMoneyArr',
+] as const satisfies readonly (keyof ServerData)[];
+
 /** They say no more than where the table stands. */
 const stageNews: readonly number[] = [Protocol.TableStage, Protocol.BetCountdown];
 /** They name no round, and mean the one in which their socket has last seen the table. */
@@ -120,11 +127,13 @@ function WithoutOldStakes(area: ServerData, group: GroupRecord): ServerData {
   };
 }
 
-export function IsOldRecord({ protocol, data }: ServerMessage): boolean {
-  const { gameID, groupID, areaID = -1, memberID = -1 } = data;
-  if (protocol !== Protocol.MemberBet || memberID !== gData.myData.memberID) return false;
-  return Staked(data) < Staked(gData.GetGroup(gameID, groupID)?.dtArea[areaID]?.dtMember[memberID]);
-}
+const HasShrunk = ({ areaID = -1, memberID = -1, ...now }: ServerData, group: GroupRecord | undefined) =>
+  Staked(now) < Staked(group?.dtArea[areaID]?.dtMember[memberID]);
+
+export const IsOldRecord = ({ protocol, data }: ServerMessage): boolean =>
+  protocol === Protocol.MemberBet &&
+  data.memberID === gData.myData.memberID &&
+  HasShrunk(data, gData.GetGroup(data.gameID, data.groupID));
 
 /**
  * The lobby's socket and a game's own both tell of the game's tables, and either may lag behind the other, stall or be
@@ -173,6 +182,7 @@ class TableNews {
     if (bPast) for (const key of momentKeys) delete news[key];
     if (!course.IsFirst(socket)) for (const key of timeKeys) delete news[key];
 
+    if (!course.IsInRound(socket) || HasShrunk(table, group)) for (const key of stakeKeys) delete news[key];
     if (!course.IsInRound(socket)) {
       delete news.dtCard;
       delete news.areaArr;
