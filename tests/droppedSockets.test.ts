@@ -66,13 +66,17 @@ const tours: Visit[][] = [
       area: 'Stage_1',
       pieces: cards,
       async Midway(play) {
-        const { client, room, table } = play;
+        const { client, room, table, Tap } = play;
         const yes = client.page.locator('#remind_box.on', { hasText: 'Place a bet?' }).locator('.btn-type1');
         table.NextStage();
         await expect(yes).toBeVisible();
         table.Publish(Protocol.BetCountdown, { timeMillisecond: 900_000 });
         await Lose(play, PlaceBet, () => yes.click());
-        await client.Until(() => yes.isVisible());
+        // The call may yet come to light, so only the player asks for another.
+        await client.Until(() => client.page.getByText('No answer yet.').isVisible());
+        await client.Skip(5000);
+        await expect(yes).toBeHidden();
+        await Tap('#lightStage_2');
         await Lose(play, PlaceBet, () => yes.click());
         await Away(client, table.gameID);
         await yes.click();
