@@ -73,7 +73,7 @@ const tours: Visit[][] = [
         table.Publish(Protocol.BetCountdown, { timeMillisecond: 900_000 });
         await Lose(play, PlaceBet, () => yes.click());
         // The call may yet come to light, so only the player asks for another.
-        await client.Until(() => client.page.getByText('No answer yet.').isVisible());
+        await client.Until(() => client.page.locator('#remind_box.on .text_bet_unanswered').isVisible());
         await client.Skip(5000);
         await expect(yes).toBeHidden();
         await Tap('#lightStage_2');
