@@ -101,7 +101,7 @@ export class BetBook implements DeskBook {
     return betDesk.At(this.group).every((bet) => bet.bOverdue);
   }
 
-  /** Every bet that was sent from or for this table in this round has had its yes or its record. */
+  /** Every bet at this table in this round has had its yes or its record. */
   get bAnswered(): boolean {
     return betDesk.At(this.group).every((bet) => bet.bAccepted);
   }

@@ -29,7 +29,7 @@ class Connections {
   private early?: number;
   /** Opened for a request, which must outlast the first handshake. */
   private late?: number;
-  /** Opened for bets at tables that the player does not join, whose cards so far nobody else tells. */
+  /** Opened for bets at tables that the player does not join. They ask for a list, to learn of the cards dealt so far. */
   private readonly forCells = new Set<number>();
 
   /** Gets the handshake over while the start-up is busy with other things. */

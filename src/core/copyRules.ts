@@ -4,15 +4,15 @@ import type { LayoutID } from '../protocol/layouts';
 import { BalanceNews, IsOwnTipAnswer, type ServerMessage } from '../protocol/serverMessage';
 
 const fromGameToLobby = [0, 24, 25, 31, 33];
-/** Each moment of a table comes from whichever connection tells of it first. */
-const tableNews = [20, 21, 26, 38];
-const fromGameToAll = [...tableNews, 60, 68, 69, 87, 88];
+/** Both kinds of connection tell of these moments of a table, and each comes here from the one that was first. */
+const moments = [20, 21, 26, 38];
+const fromGameToAll = [...moments, 60, 68, 69, 87, 88];
 /** Any room's good-road panel takes quick bets on baccarat, and must hear how they went. */
 const fromBaccaratToAll = [23];
 /** Where that panel also shows the cards. */
 const baccaratCards = [24, 25, 71];
 const layoutsWithCards: LayoutID[] = [4, 7, 8];
-const fromLobbyToAll = [...tableNews, 35, 68, 69, 87, 88, 91];
+const fromLobbyToAll = [...moments, 68, 69, 87, 88, 91];
 
 interface Situation {
   ui: LayoutID;

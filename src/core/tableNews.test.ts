@@ -53,6 +53,17 @@ test('a socket that lags takes nothing back, and a late list only adds cards', (
   expect(Hear(LOBBY, Protocol.GetTableList, { ...late, ...At(3, Stage.Dealing) })).toEqual([3, Stage.Dealing, [11], 0]);
 });
 
+test('numbers that begin anew are followed, and a shoe that is over does not come back', () => {
+  Hear(LOBBY, Protocol.TableStage, At(9, Stage.Result));
+  Hear(BAC, Protocol.TableStage, At(9, Stage.Result));
+  const next = { ...At(1, Stage.Betting), gameNo: 0 };
+  expect(Hear(BAC, Protocol.TableStage, next)).toEqual([1, Stage.Betting, [], 0]);
+  expect(Hear(LOBBY, Protocol.TableStage, At(10, Stage.Betting))).toEqual([1, Stage.Betting, [], 0]);
+  expect(tableNews.Sift({ protocol: Protocol.TableStage, data: { ...ids, ...next } }, LOBBY)).toBeUndefined();
+  Hear(BAC, Protocol.TableStage, { ...next, gameNoRound: 5 });
+  expect(Hear(BAC, Protocol.TableStage, next)).toEqual([1, Stage.Betting, [], 0]);
+});
+
 test('while a game’s own socket stalls, the lobby’s tells of its tables, and what the own one then says of the past is no news', () => {
   Hear(BAC, Protocol.TableStage, At(1, Stage.Betting));
   Hear(LOBBY, Protocol.TableStage, At(1, Stage.Dealing));
@@ -71,6 +82,7 @@ test('a countdown counts once, and the next one in the same stage too', () => {
   Hear(LOBBY, Protocol.BetCountdown, { betTimeCount: 1, timeMillisecond: 9000 });
   vi.advanceTimersByTime(2000);
   Hear(BAC, Protocol.BetCountdown, { betTimeCount: 1, timeMillisecond: 9000 });
+  Hear(BAC, Protocol.TableInfo, { ...At(1, Stage.Betting), betTimeCount: 1, timeMillisecond: 9000 });
   expect(End()).toBe(end);
   Hear(BAC, Protocol.BetCountdown, { betTimeCount: 2, timeMillisecond: 9000 });
   expect(End()).toBe(end + 2000);

@@ -19,8 +19,8 @@ interface Said {
 
 /**
  * The table's latest prompt and the player's answers to it. What is open follows from the seats as they are now,
- * so a change at one seat touches no other. A prompt takes one answer, and another once that one is refused. However
- * long the table is silent: a second hit would be taken for the answer to its next prompt.
+ * so a change at one seat touches no other. A prompt takes one answer, and another only if that one is refused: after
+ * a mere silence, a second hit could be taken for the answer to the next prompt.
  */
 export class Decisions {
   private prompt: SeatPrompt = {};
