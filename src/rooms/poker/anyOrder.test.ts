@@ -51,6 +51,7 @@ class Casino {
   private requests: Slip[] = [];
   private said: (() => void)[] = [];
   private Tick = () => {};
+  private EndCountdown = (_: 'left') => {};
 
   private readonly book = new BetBook({
     ...PokerRules(game),
@@ -64,8 +65,8 @@ class Casino {
       const group = gData.GetGroup(game.id, 1);
       return group !== undefined && !IsLate(group);
     },
-    Watch: ({ Second }: { Second(): void }) => {
-      this.Tick = Second;
+    Watch: ({ Second, End }: { Second(): void; End(why: 'left'): void }) => {
+      Object.assign(this, { Tick: Second, EndCountdown: End });
     },
   };
   private readonly question = new CallQuestion(
@@ -122,6 +123,7 @@ class Casino {
     this.requests = [];
     this.said = [];
     betDesk.AnswersLost(game.id);
+    this.EndCountdown('left');
     this.question.Reset();
     this.Hear(Protocol.TableStage, this.StageOf(Stage.Betting));
     this.Hear(Protocol.BetCountdown, { betTimeCount: this.betTimeCount, timeMillisecond: 20_000 });
@@ -201,6 +203,12 @@ const step = fc.oneof(
   { weight: 1, arbitrary: fc.tuple(fc.constant('Rejoin')) },
   { weight: 6, arbitrary: fc.tuple(fc.constant('Second')) },
 );
+type Step = typeof step extends fc.Arbitrary<infer Each> ? Each : never;
+
+const hear: Step[] = [['Deliver'], ['Deliver'], ['Deliver'], ['Deliver']];
+const call: Step[] = [...hear, ['Ante'], ['Serve', 'polite'], ...hear, ['Deal'], ...hear, ['Second']];
+/** The call is booked, and its yes and its record go down with the socket. */
+const lostRecord: Step[] = [...call, ['Serve', 'polite'], ['Rejoin'], ['Second']];
 
 test('however the table answers, it is asked for one call a round, at the price of the ante', () => {
   vi.useFakeTimers();
@@ -213,5 +221,5 @@ test('however the table answers, it is asked for one call a round, at the price 
     Object.assign(screen, { bAsked: false, announced: [] });
     vi.clearAllTimers();
   });
-  fc.assert(Play, { seed: 7, numRuns: 300 });
+  fc.assert(Play, { seed: 7, numRuns: 300, examples: [[lostRecord]] });
 }, 60_000);
