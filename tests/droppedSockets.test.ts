@@ -1,13 +1,13 @@
 // One room of each family loses its socket, and must come back showing what the server holds.
 
 import { SeatThreeDraws, ToPrompt } from '../demo-server/rules/testBlackJack';
-import { Stage } from '../src/protocol/gameID';
+import { LOBBY, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, test } from './support/fixtures';
 import { Tap } from './support/reach';
 import type { Play } from './support/roomRounds';
-import { JoinTable } from './support/rooms';
+import { EnterRoom, JoinTable } from './support/rooms';
 
 const { PlaceBet, MemberBet, BalanceUpdate, SeatAction } = Protocol;
 
@@ -157,3 +157,17 @@ for (const tour of tours) {
     }
   });
 }
+
+test('the lobby’s new login brings a new session id, and the player’s table stays open', async ({ client, server }) => {
+  const { gameID } = server.Table(101);
+  const room = await EnterRoom(client, gameID, undefined, 6);
+  const { member } = client;
+  const { members } = server.casino;
+  // The old id is good for one more login.
+  members.BySid = () => member;
+  Object.assign(member, { sid: 'new' });
+  server.DropSocket(LOBBY);
+  await client.Until(() => server.Received(Protocol.LoginBySid, gameID).some(({ sid }) => sid === 'new'));
+  await room.locator('#Player').click();
+  await expect(room.locator('#Player .pending')).toBeVisible();
+});

@@ -209,6 +209,8 @@ class Casino {
   Settle(): void {
     while (this.requests.length > 0) this.Serve('polite');
     this.DeliverAll();
+    // A record without a yes, from a socket that is a round behind, settles nothing.
+    vi.advanceTimersByTime(ANSWER_MS);
     expect(windows.map(({ betDesk }) => betDesk.unspent)).toEqual(windows.map(() => this.balance));
     expect(room.betDesk.IsJoining(BAC)).toBe(false);
   }

@@ -3,7 +3,7 @@ import { LOBBY, Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
-import { tableNews } from './tableNews';
+import { IsOldRecord, tableNews } from './tableNews';
 
 vi.mock('../common/frames');
 
@@ -86,4 +86,20 @@ test('a countdown counts once, and the next one in the same stage too', () => {
   expect(End()).toBe(end);
   Hear(BAC, Protocol.BetCountdown, { betTimeCount: 2, timeMillisecond: 9000 });
   expect(End()).toBe(end + 2000);
+});
+
+test('a server that names no round, no stakes or an old card in some message takes no stake away', () => {
+  const { Betting, Dealing, Result } = Stage;
+  Hear(BAC, Protocol.TableStage, At(1, Dealing));
+  Hear(LOBBY, Protocol.TableStage, At(1, Dealing));
+  for (const gameStage of [Result, Betting]) Hear(BAC, Protocol.TableStage, { gameStage });
+  Hear(BAC, Protocol.MemberBet, Staked(50));
+  for (const gameStage of [Result, Betting]) {
+    expect(Hear(LOBBY, Protocol.TableStage, { gameStage })).toEqual([1, Betting, [], 50]);
+  }
+  const record = { protocol: Protocol.MemberBet, data: { ...ids, areaID: 1, memberID: ME, balance: 900 } };
+  expect(IsOldRecord(record)).toBe(false);
+
+  Hear(BAC, Protocol.DealCard, { cardArea: 1, cardID: 13 });
+  expect(Hear(BAC, Protocol.TableInfo, { gameStage: Betting, dtCard: { 1: 14 } })).toEqual([1, Betting, [14], 50]);
 });

@@ -60,6 +60,8 @@ interface Moment {
   teller: number;
 }
 
+const NamesMoment = ({ gameNo, gameStage, betTimeCount }: ServerData) =>
+  gameNo !== undefined || gameStage !== undefined || betTimeCount !== undefined;
 const IsSameRound = (a: Moment, b: Moment) => a.gameNo === b.gameNo && a.gameNoRound === b.gameNoRound;
 const IsSame = (a: Moment, b: Moment) =>
   IsSameRound(a, b) && a.gameStage === b.gameStage && a.betTimeCount === b.betTimeCount;
@@ -75,9 +77,11 @@ class Course {
   Follow(teller: number, data: ServerData): void {
     const told = this.told.get(teller);
     const before = told ?? this.latest;
-    if (data.gameStage === undefined && (data.betTimeCount === undefined || !before)) return;
-    const { gameNo = before?.gameNo ?? 0, gameNoRound = before?.gameNoRound ?? 0 } = data;
+    if (data.gameStage === undefined && (!before || !NamesMoment(data))) return;
     const { gameStage = before?.gameStage ?? 0 } = data;
+    // A stage need not name its round, but a betting stage after another one is the next round's.
+    const bNext = before && gameStage === Stage.Betting && before.gameStage !== Stage.Betting;
+    const { gameNo = before?.gameNo ?? 0, gameNoRound = (before?.gameNoRound ?? 0) + (bNext ? 1 : 0) } = data;
     const stage = { gameNo, gameNoRound, gameStage, teller };
     const bSameStage = before && IsSame({ ...stage, betTimeCount: before.betTimeCount }, before);
     const now = { ...stage, betTimeCount: data.betTimeCount ?? (bSameStage ? before.betTimeCount : 0) };
@@ -108,8 +112,7 @@ class Course {
     if (told && IsSame(told, latest)) return false;
     if (now.gameNo !== latest.gameNo) return this.pastShoes.has(now.gameNo);
     if (now.gameNoRound !== latest.gameNoRound) return now.gameNoRound < latest.gameNoRound;
-    if (now.gameStage !== latest.gameStage)
-      return now.gameStage !== Stage.Shuffling && now.gameStage < latest.gameStage;
+    if (now.gameStage !== latest.gameStage) return now.gameStage < latest.gameStage;
     return now.betTimeCount < latest.betTimeCount;
   }
 }
@@ -128,7 +131,7 @@ function WithoutOldStakes(area: ServerData, group: GroupRecord): ServerData {
 }
 
 const HasShrunk = ({ areaID = -1, memberID = -1, ...now }: ServerData, group: GroupRecord | undefined) =>
-  Staked(now) < Staked(group?.dtArea[areaID]?.dtMember[memberID]);
+  now.dtAreaBetMoney !== undefined && Staked(now) < Staked(group?.dtArea[areaID]?.dtMember[memberID]);
 
 export const IsOldRecord = ({ protocol, data }: ServerMessage): boolean =>
   protocol === Protocol.MemberBet &&
@@ -178,7 +181,7 @@ class TableNews {
     const group = gData.GetGroup(gameID, table.groupID);
     if (!group) return table;
     const news = { ...table };
-    const bPast = table.gameStage !== undefined && !course.IsUpToDate(socket);
+    const bPast = NamesMoment(table) && !course.IsUpToDate(socket);
     if (bPast) for (const key of momentKeys) delete news[key];
     if (!course.IsFirst(socket)) for (const key of timeKeys) delete news[key];
 
@@ -188,7 +191,7 @@ class TableNews {
       delete news.areaArr;
     } else if (table.gameNo === group.gameNo && table.gameNoRound === group.gameNoRound) {
       // The latest cards and bets may be newer than the list.
-      if (table.dtCard) news.dtCard = { ...table.dtCard, ...group.dtCard };
+      if (table.dtCard && socket === LOBBY) news.dtCard = { ...table.dtCard, ...group.dtCard };
       news.areaArr = table.areaArr?.map((area) => WithoutOldStakes(area, group));
       // A bet on its way is recorded by the socket that answers it.
       if (socket === LOBBY && betDesk.At(group).length > 0) delete news.areaArr;

@@ -184,7 +184,7 @@ export class PaymentPanel {
     if (memberID !== gData.myData.memberID) return;
     if (!page) return PostToTop('ShowMessage', { data: { msgID: 'text_order_failed' }, millisec: NOTICE_MS });
     this.pageLink.setAttribute('href', page);
-    this.ShowPageLink(navigator.userActivation?.isActive === false);
+    this.ShowPageLink(!navigator.userActivation?.isActive);
     OpenWindow(page);
   }
 }
