@@ -29,8 +29,6 @@ class Connections {
   private early?: number;
   /** Opened for a request, which must outlast the first handshake. */
   private late?: number;
-  /** Opened for bets at tables that the player does not join. They ask for a list, to learn of the cards dealt so far. */
-  private readonly forCells = new Set<number>();
 
   /** Gets the handshake over while the start-up is busy with other things. */
   OpenEarly(gameID: number): void {
@@ -43,11 +41,6 @@ class Connections {
     if (this.wsObj.has(gameID)) return;
     this.SetWsObj(gameID);
     this.late = gameID;
-  }
-
-  OpenForCells(gameID: number): void {
-    this.forCells.add(gameID);
-    this.SetWsObj(gameID);
   }
 
   SetWsObj(gameID: number): void {
@@ -79,12 +72,12 @@ class Connections {
     return this.wsObj.has(LOBBY) ? LOBBY : gameID;
   }
 
-  /** Logs a connection in, now or as soon as it opens. `tablesFor` is the connection whose need of a table list counts. */
-  Login(gameID: number, who: { sid: string } | { account: string; password: string }, tablesFor = gameID): void {
-    const bMissed = (this.wsObj.get(tablesFor)?.connectedCount ?? 0) > 1 || this.forCells.has(tablesFor);
+  /** Logs a connection in, now or as soon as it opens. */
+  Login(gameID: number, who: { sid: string } | { account: string; password: string }): void {
     const details: LoginDetails = {
       dtBetLimitSelectID: gData.myData.dtBetLimitSelectID,
-      bGroupList: tablesFor !== LOBBY && (bMissed || !this.wsObj.has(LOBBY)),
+      // The cards that lie on a game's tables are told nowhere else.
+      bGroupList: gameID !== LOBBY && gameID !== CHAT,
       videoName: GetDefaultVideoType(),
       videoDelay: GetMainVideoDelay(),
       userAgent: navigator.userAgent,

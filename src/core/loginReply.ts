@@ -63,7 +63,7 @@ export function OnLoginAccepted(gameID: number, { sid = '', memberID = -1, follo
   const known = gData.myData.sid;
   if (!known || (sid !== known && !sid.startsWith('ANONYMOUS'))) {
     Notify('NewSession', sid, memberID);
-    for (const other of connections.wsObj.keys()) if (other !== gameID) connections.Login(other, { sid }, gameID);
+    for (const other of connections.wsObj.keys()) if (other !== gameID) connections.Login(other, { sid });
   }
 
   const groupID = gameID === main.nowGameID && gameID !== LOBBY ? TableToJoin(gameID) : -1;

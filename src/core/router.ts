@@ -4,7 +4,7 @@ import { Guard } from '../common/guard';
 import { Message, ShowMessage } from '../common/messages';
 import { session } from '../common/session';
 import type { ServerRequest } from '../protocol/frameMessages';
-import { CHAT, dtGameID, LOBBY } from '../protocol/gameID';
+import { CHAT, LOBBY } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import { ReadServerMessage, type ServerData, type ServerHandlers, type ServerMessage } from '../protocol/serverMessage';
 import { IsRecord } from '../protocol/shape';
@@ -54,12 +54,8 @@ const reactions: ServerHandlers = {
     if (gameID === LOBBY && !main.bLobbyReady) connections.Send(LOBBY, Protocol.GetTableList, { type: ALL_GAMES });
     // The login has sent a join, or let out one that was waiting for it.
     if (betDesk.IsJoining(gameID)) AwaitJoin(gameID);
-    const { liOpenGame } = gData.myData;
-    const { bacNet } = dtGameID;
-    if (gameID === GetOnlyModeGame() && !liOpenGame.includes(gameID)) ShutOut(gameID);
+    if (gameID === GetOnlyModeGame() && !gData.myData.liOpenGame.includes(gameID)) ShutOut(gameID);
     if (session.ui === 8) extendContainer.classList.add('move');
-    if (gameID === LOBBY && liOpenGame.includes(bacNet) && (session.ui === 4 || session.ui === 7))
-      connections.SetWsObj(bacNet);
   },
   [Protocol.ServerMessage](data, gameID) {
     PostToTop('ShowMessage', { data: ToMessage(data) });

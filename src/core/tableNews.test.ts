@@ -86,6 +86,10 @@ test('a countdown counts once, and the next one in the same stage too', () => {
   expect(End()).toBe(end);
   Hear(BAC, Protocol.BetCountdown, { betTimeCount: 2, timeMillisecond: 9000 });
   expect(End()).toBe(end + 2000);
+  // Whoever told the stage first need not be the first to tell the time.
+  for (const socket of [LOBBY, BAC]) Hear(socket, Protocol.TableStage, At(2, Stage.Betting));
+  Hear(BAC, Protocol.BetCountdown, { timeMillisecond: 20_000 });
+  expect(End()).toBe(end + 13_000);
 });
 
 test('a server that names no round, no stakes or an old card in some message takes no stake away', () => {

@@ -22,7 +22,6 @@ const momentKeys = [
   'dtNowBet',
   'historyData',
 ] as const satisfies readonly (keyof ServerData)[];
-/** Counted from a message's arrival, so the second teller would put the end off. */
 const timeKeys = [
   'betMillisecond',
   'betMilliSecond',
@@ -36,8 +35,6 @@ const stakeKeys = [
   'dtAreaBetMoneyArr',
 ] as const satisfies readonly (keyof ServerData)[];
 
-/** They say no more than where the table stands. */
-const stageNews: readonly number[] = [Protocol.TableStage, Protocol.BetCountdown];
 /** They name no round, and mean the one in which their socket has last seen the table. */
 const roundNews: readonly number[] = [
   Protocol.MemberBet,
@@ -56,8 +53,9 @@ interface Moment {
   gameNoRound: number;
   gameStage: number;
   betTimeCount: number;
-  /** The socket that was the first to tell of it. */
+  /** The socket that was the first to tell of it, and the one that was the first to tell the time left. */
   teller: number;
+  timer?: number;
 }
 
 const NamesMoment = ({ gameNo, gameStage, betTimeCount }: ServerData) =>
@@ -105,6 +103,12 @@ class Course {
 
   IsFirst(socket: number): boolean {
     return this.IsUpToDate(socket) && (this.latest?.teller ?? socket) === socket;
+  }
+
+  /** A second one would put the end off: the time is counted from a message's arrival. */
+  TellsTime(socket: number): boolean {
+    if (this.latest && this.IsUpToDate(socket)) this.latest.timer ??= socket;
+    return this.latest === undefined || this.latest.timer === socket;
   }
 
   private IsPast(now: Moment, latest: Moment, told?: Moment): boolean {
@@ -162,7 +166,9 @@ class TableNews {
     }
     const news = this.SiftTable(data, socket, data.gameID);
     const course = this.CourseOf(data, data.gameID);
-    const bTold = stageNews.includes(protocol) && !course.IsFirst(socket);
+    const bTold =
+      (protocol === Protocol.TableStage && !course.IsFirst(socket)) ||
+      (protocol === Protocol.BetCountdown && !course.TellsTime(socket));
     const bPast = roundNews.includes(protocol) && !course.IsInRound(socket);
     return bTold || bPast ? BalanceNews(data, gData.myData.memberID) : { protocol, data: news };
   }
@@ -183,7 +189,7 @@ class TableNews {
     const news = { ...table };
     const bPast = NamesMoment(table) && !course.IsUpToDate(socket);
     if (bPast) for (const key of momentKeys) delete news[key];
-    if (!course.IsFirst(socket)) for (const key of timeKeys) delete news[key];
+    if (table.timeMillisecond !== undefined && !course.TellsTime(socket)) for (const key of timeKeys) delete news[key];
 
     if (!course.IsInRound(socket) || HasShrunk(table, group)) for (const key of stakeKeys) delete news[key];
     if (!course.IsInRound(socket)) {

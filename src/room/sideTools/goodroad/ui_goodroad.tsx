@@ -91,7 +91,7 @@ class GoodRoad implements RoomModule {
   SetDataFromServer(message: ServerMessage): void {
     const { protocol, data } = message;
     // Without a lobby the tables come with a list or a login, possibly after the join.
-    if (protocol === Protocol.GetTableList) this.SetGoodRoad();
+    if (protocol === Protocol.GetTableList) this.CatchUp();
     const group = data.gameID === BACCARAT ? gData.GetGroup(BACCARAT, data.groupID) : undefined;
     if (!group) return;
     if (protocol === Protocol.RoadHistory) setTimeout(() => this.SetGoodRoad(group.groupID), ROAD_DELAY_MS);
@@ -99,6 +99,14 @@ class GoodRoad implements RoomModule {
     if (protocol === Protocol.PlaceBet && data.bOk && gData.myGameID !== BACCARAT) PlaySound(Speech.BetAccepted);
     const table = this.listed.get(group.groupID);
     if (table) this.ShowRound(table, group, message);
+  }
+
+  private CatchUp(): void {
+    this.SetGoodRoad();
+    for (const [groupID, table] of this.listed) {
+      const group = gData.GetGroup(BACCARAT, groupID);
+      if (group) this.ShowRound(table, group, { protocol: Protocol.TableStage, data: {} });
+    }
   }
 
   private ShowRound({ card, entry }: Listed, group: GroupRecord, { protocol, data }: ServerMessage): void {
