@@ -115,6 +115,16 @@ describe('hands', () => {
     expect(All('#opencard-box.on')).toHaveLength(1);
   });
 
+  it('keeps the cards that a room found on its table through the stages that it missed while it loaded', () => {
+    RunCards({}, { gameStage: Stage.Dealing, dtCard: { 1: 5, 11: 6 } });
+    expect(OnShow()).toEqual(['5', '6']);
+    for (const gameStage of [Stage.Betting, Stage.Dealing]) {
+      gData.Dispatch({ protocol: Protocol.TableStage, data: { gameID: GAME, groupID: 1, gameStage } }, GAME);
+    }
+    vi.advanceTimersByTime(FRAME);
+    expect(OnShow()).toEqual(['5', '6']);
+  });
+
   it('shows the newest of a long row, and corrects a card in its own place', () => {
     RunCards({ hands: [{ ...NewHand('row', Range(101, 120)), newest: 3 }] });
     ToStage(Stage.Dealing);

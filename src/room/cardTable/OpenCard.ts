@@ -80,7 +80,7 @@ export class OpenCard implements RoomModule {
   private bOpenCardAvailable = false;
 
   readonly tableMessages: ServerHandlers = {
-    [Protocol.TableStage]: ({ gameStage = this.stage }) => this.SetStage(gameStage),
+    [Protocol.TableStage]: () => this.SetStage(),
     [Protocol.TableInfo]: () => this.SetShowCard(),
   };
   readonly delayedMessages: ServerHandlers = { [Protocol.RoundScore]: () => this.SetScore() };
@@ -180,7 +180,10 @@ export class OpenCard implements RoomModule {
   /** The joined table. What is on show goes as soon as its round is over, whichever message ended that. */
   private FollowRound(): GroupRecord | undefined {
     const group = gData.GetJoinedGroup();
-    if (group?.roundSerial !== this.roundSerial) this.Close();
+    if (group?.roundSerial !== this.roundSerial) {
+      this.Close();
+      this.stage = -1;
+    }
     this.roundSerial = group?.roundSerial;
     return group;
   }
@@ -190,15 +193,16 @@ export class OpenCard implements RoomModule {
     return gameStage === Stage.Dealing || gameStage === Stage.Result;
   }
 
-  private SetStage(stage: number): void {
+  /** A room that has loaded slowly hears of stages that were over when it drew the table, so the store's counts. */
+  private SetStage(): void {
     const { duringBetting, bDevice } = this.rules;
-    const bDealBegins = stage === Stage.Dealing && stage !== this.stage;
-    this.stage = stage;
     const group = this.FollowRound();
-    if ((stage < Stage.Dealing || bDealBegins) && !duringBetting) this.Close();
-    // After a stall the store may be in the next round already.
-    const bStillDealt = group !== undefined && group.gameStage >= Stage.Dealing;
-    if (bDealBegins && bStillDealt && Layout().bEarlyHands) this.hands.Show(this.HasCards(group));
+    if (!group) return;
+    const { gameStage } = group;
+    const bDealBegins = gameStage === Stage.Dealing && gameStage !== this.stage;
+    this.stage = gameStage;
+    if ((gameStage < Stage.Dealing || bDealBegins) && !duringBetting) this.Close();
+    if (bDealBegins && Layout().bEarlyHands) this.hands.Show(this.HasCards(group));
     if (bDealBegins && bDevice) cardDevice.ConnectDevice();
   }
 
