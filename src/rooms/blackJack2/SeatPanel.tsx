@@ -165,7 +165,7 @@ export class SeatPanel implements RoomModule {
     const staked = [...own, ...held].filter((seat) => seat.bStaked);
     const bPlaying = gameStage === Stage.Dealing || gameStage === Stage.Result;
     const wanted = bPlaying ? [...staked, this.lastTurn, ...held] : [...own, ...staked, ...free];
-    return [this.picked, ...wanted, ...this.seats].find(Boolean);
+    return [this.picked, this.asking, ...wanted, ...this.seats].find(Boolean);
   }
 
   private SetStage(stage: number): void {
