@@ -1,6 +1,6 @@
 import { IsMainPage, PostToTop } from '../common/frames';
 import { Guard } from '../common/guard';
-import { ShowMessage } from '../common/messages';
+import { Message, ShowMessage } from '../common/messages';
 import { Exact, Sum } from '../common/money';
 import type { Table } from '../protocol/frameMessages';
 import { Protocol } from '../protocol/protocol';
@@ -166,6 +166,8 @@ class BetDesk {
     const bTip = IsOwnTipAnswer(message, gData.myData.memberID);
     const answered = bTip || protocol === Protocol.PlaceBet ? this.TakeAnswer(gameID, data, bTip) : undefined;
     const recorded = this.TakeStakes(data);
+    const listed = data.gameArr?.flatMap((game) => game.groupArr ?? []) ?? [];
+    this.DropLost((bet) => listed.some((table) => table.groupID === bet.groupID) && socketGameID === bet.gameID);
     if (bOwn && data.balance !== undefined)
       this.TakeBalance(socketGameID, protocol === Protocol.MemberBet ? table : undefined);
     if (protocol === Protocol.JoinTable) this.TakeJoin(table, data);
@@ -245,9 +247,15 @@ class BetDesk {
       settled.push(bet);
     }
     this.overtaken.push(...settled.filter((bet) => !bet.bAccepted && !bet.bLost));
-    // What the first record after a login does not hold has never reached the server.
-    this.givenUp = this.givenUp.filter((bet) => !bet.bLost || !IsAt(bet, table));
-    return this.Remove(settled);
+    this.Remove(settled);
+    this.DropLost((bet) => IsAt(bet, table));
+    return settled;
+  }
+
+  /** What the first list or record after a login does not hold has never reached the server. */
+  private DropLost(IsTold: (bet: OpenBet) => boolean): void {
+    const lost = this.Remove(this.givenUp.filter((bet) => bet.bLost && IsTold(bet)));
+    if (lost.some((bet) => bet.roundSerial === RoundOf(bet)) && IsMainPage()) ShowMessage(Message.BetFailed);
   }
 
   /** A bet from another window may belong to a round that this one has yet to hear of. */

@@ -10,6 +10,8 @@ type Message = FrameMessage<ToFrame>;
 const IsReply = (entry: Message, ...protocols: number[]) =>
   entry.message === 'SetDataFromServer' && protocols.includes(entry.content.protocol);
 const IsJoin = (entry: Message) => IsReply(entry, Protocol.JoinTable);
+/** A room finds the cards on the table, and their sounds would all play at once. */
+const IsDeal = (entry: Message) => IsReply(entry, Protocol.DealCard, Protocol.CardPrompt);
 /** A frame starts its work from these, so however slowly it loads, they wait. */
 const IsStart = (entry: Message) => IsReply(entry, Protocol.LoginByAccount, Protocol.GetTableList);
 
@@ -85,7 +87,7 @@ export class FrameRegistry {
 
   /**
    * Posts to a frame now or when it has loaded. Of server messages the login reply, the table list and the latest
-   * thousand since the join wait, but no cards, which the frame finds on the table; of any other kind the latest.
+   * thousand since the join wait, but for the deal; of any other kind the latest.
    */
   PostOrKeep(gameID: number, ...message: PostArguments<ToFrame>): void {
     const envelope = Envelope<ToFrame>(...message);
@@ -97,11 +99,7 @@ export class FrameRegistry {
     if (envelope.message !== 'SetDataFromServer') {
       const others = backlog.filter((entry) => entry.message !== envelope.message);
       this.savePostMessage.set(gameID, [...others, envelope]);
-    } else if (
-      IsStart(envelope) ||
-      IsJoin(envelope) ||
-      (backlog.some(IsJoin) && !IsReply(envelope, Protocol.DealCard))
-    ) {
+    } else if (IsStart(envelope) || IsJoin(envelope) || (backlog.some(IsJoin) && !IsDeal(envelope))) {
       // The snapshot that the frame gets first will hold what a waiting server message said.
       this.savePostMessage.set(gameID, [...WaitingBeside(envelope, backlog), { ...envelope, bMerged: true }]);
     }

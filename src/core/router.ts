@@ -47,6 +47,16 @@ function ShutOut(gameID: number): void {
   connections.wsObj.get(gameID)?.messageEventFuncArray.splice(0);
 }
 
+/** How far apart a refusal and the message that says why may come. */
+const REASON_MS = 1000;
+let reasonAt = 0;
+
+/** A bet must not vanish without a word when the server gives none. */
+function AwaitReason(): void {
+  const refusedAt = Date.now();
+  setTimeout(() => reasonAt < refusedAt - REASON_MS && ShowMessage(Message.BetFailed), REASON_MS);
+}
+
 const reactions: ServerHandlers = {
   [Protocol.LoginByAccount]({ bOk }, gameID) {
     if (!bOk) return OnLoginRefused();
@@ -57,7 +67,9 @@ const reactions: ServerHandlers = {
     if (gameID === GetOnlyModeGame() && !gData.myData.liOpenGame.includes(gameID)) ShutOut(gameID);
     if (session.ui === 8) extendContainer.classList.add('move');
   },
+  [Protocol.PlaceBet]: ({ bOk }) => !bOk && AwaitReason(),
   [Protocol.ServerMessage](data, gameID) {
+    reasonAt = Date.now();
     PostToTop('ShowMessage', { data: ToMessage(data) });
     if (gameID === main.nowGameID) loading.Hide();
   },
@@ -111,6 +123,7 @@ function RefuseHere({ gameID, protocol, data }: ServerRequest): void {
   const groupID = data && 'groupID' in data ? Number(data.groupID) : gData.dtGame[gameID]?.groupID;
   const betSerialNumber = protocol === Protocol.PlaceBet ? data?.betSerialNumber : undefined;
   Route(gameID, { protocol, data: { bOk: false, gameID, groupID, betSerialNumber } });
+  reasonAt = Date.now();
   ShowMessage(protocol === Protocol.DealerTip ? 'text_tip_failed' : Message.BetFailed);
 }
 

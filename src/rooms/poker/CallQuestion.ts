@@ -1,6 +1,6 @@
 import { MayCall, Stage2Bet } from '../../betting/pokerBets';
 import { PostToTop } from '../../common/frames';
-import { Message, ShowMessage } from '../../common/messages';
+import { Message } from '../../common/messages';
 import { Effect, PlaySound } from '../../common/sounds';
 import type { PokerGame } from '../../games/poker';
 import type { Handlers, ToFrame } from '../../protocol/frameMessages';
@@ -113,7 +113,6 @@ export class CallQuestion implements RoomModule {
 
   /** A player who took the call for made would fold without knowing it. */
   private AskAgainSoon(): void {
-    if (this.calledIn === this.round && !this.betTime.bRunning) ShowMessage(Message.BetFailed);
     this.askedIn = undefined;
     this.calledIn = undefined;
     this.quietUntil = Date.now() + AFTER_REFUSAL_MS;
