@@ -129,20 +129,29 @@ test.each<[string, () => void]>([
     'a refusal that names nothing',
     () => betDesk.SetDataFromServer({ protocol: Protocol.PlaceBet, data: {} }, baccarat.id),
   ],
-  ['a new login', () => betDesk.AnswersLost(baccarat.id)],
+  ['a new login', () => betDesk.AnswersLost(baccarat.id, Date.now())],
   ['five silent seconds', () => vi.advanceTimersByTime(ANSWER_MS)],
 ])('a bet is let go after %s, and a late record still draws it', (_, Lose) => {
   const drawn: number[] = [];
   const book: BetBook = Book({ OnChange: () => drawn.push(book.Stake(BANKER).amount) });
   Bet(book, BANKER, 10);
   betDesk.SetDataFromServer({ protocol: Protocol.PlaceBet, data: {} }, baccarat.id + 1);
-  betDesk.AnswersLost(baccarat.id + 1);
+  betDesk.AnswersLost(baccarat.id + 1, Date.now());
   vi.advanceTimersByTime(ANSWER_MS - 1);
   expect([drawn.at(-1), book.affirmative, betDesk.free]).toEqual([10, false, 990]);
   Lose();
   expect([drawn.at(-1), book.affirmative, betDesk.free]).toEqual([0, true, 1000]);
   Record([10], 10);
   expect([drawn.at(-1), table.sent.length]).toEqual([10, 1]);
+});
+
+test('a bet that goes out between a new socket’s opening and its login’s reply is not lost with the old one', () => {
+  const opened = Date.now();
+  vi.advanceTimersByTime(100);
+  const book = Book();
+  Bet(book, BANKER, 10);
+  betDesk.AnswersLost(baccarat.id, opened);
+  expect([book.Stake(BANKER).amount, book.affirmative]).toEqual([10, false]);
 });
 
 test('an accepted bet whose record never comes stays for its round, is charged once and frees the table', () => {

@@ -176,7 +176,7 @@ class Casino {
     this.requests = this.requests.filter((each) => gameID !== (typeof each === 'number' ? BAC : each.table.gameID));
     this.said = this.said.filter(({ socket }) => socket !== gameID);
     if (this.bInStep) this.DeliverAll();
-    for (const { betDesk } of windows) betDesk.AnswersLost(gameID);
+    for (const { betDesk } of windows) betDesk.AnswersLost(gameID, Date.now());
     const data = { bOk: true, gameID, memberID: ME, balance: this.balance, gameArr: this.Snapshot(gameID) };
     this.Hear(gameID, { protocol: Protocol.LoginByAccount, data });
     if (gameID === BAC) this.Join(this.seat);

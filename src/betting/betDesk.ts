@@ -145,15 +145,16 @@ class BetDesk {
     this.Tell('leaving', { gameID, groupID: gData.dtGame[gameID]?.groupID ?? -1 });
   }
 
-  /** A game's socket has logged in again, so the answers that the old one owed will never come. */
-  AnswersLost(gameID: number): void {
+  /** A game's socket has logged in again, so the answers that the one before it owed will never come. */
+  AnswersLost(gameID: number, openedAt: number): void {
+    const IsLost = (bet: OpenBet) => bet.gameID === gameID && bet.deadline - ANSWER_MS <= openedAt;
     delete this.joins[gameID];
-    this.overtaken = this.overtaken.filter((bet) => bet.gameID !== gameID);
-    for (const bet of this.Heard(gameID).filter((bet) => !bet.bAccepted)) {
+    this.overtaken = this.overtaken.filter((bet) => !IsLost(bet));
+    for (const bet of this.Heard(gameID).filter((bet) => !bet.bAccepted && IsLost(bet))) {
       this.GiveUp(bet);
       this.Tell('sent', bet);
     }
-    for (const bet of this.givenUp) bet.bLost ||= bet.gameID === gameID;
+    for (const bet of this.givenUp) bet.bLost ||= IsLost(bet);
   }
 
   /** Gives a message to the store. A bet leaves the desk in the very step in which its record arrives. */

@@ -27,7 +27,7 @@ export function NoteJoin(gameID: number, groupID: number): void {
   frames.Post(gameID, 'JoinSent', { gameID, groupID });
 }
 
-export function NoteLogin(gameID: number): void {
-  betDesk.AnswersLost(gameID);
-  TellFrames('AnswersLost', { gameID });
+export function NoteLogin(gameID: number, openedAt: number): void {
+  betDesk.AnswersLost(gameID, openedAt);
+  TellFrames('AnswersLost', { gameID, openedAt });
 }

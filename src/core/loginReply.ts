@@ -50,11 +50,11 @@ const loggedIn = new Map<number, number>();
 /** What an accepted login sets off, while the store still holds the session as it was. */
 export function OnLoginAccepted(gameID: number, { sid = '', memberID = -1, follow2 }: ServerData): void {
   FollowDebugAddress(follow2);
-  const { connectedCount = 0 } = connections.wsObj.get(gameID) ?? {};
+  const { connectedCount = 0, openedAt = 0 } = connections.wsObj.get(gameID) ?? {};
   // A new session id is told to the sockets that are open, and those lose no answer by it.
   if (loggedIn.get(gameID) !== connectedCount) {
     loggedIn.set(gameID, connectedCount);
-    NoteLogin(gameID);
+    NoteLogin(gameID, openedAt);
     // A join that waited for the login has gone out behind it.
     const { goingGroupID = -1 } = gData.dtGame[gameID] ?? {};
     if (HasJoined(gameID) && goingGroupID > 0) NoteJoin(gameID, goingGroupID);

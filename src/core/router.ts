@@ -48,7 +48,7 @@ function ShutOut(gameID: number): void {
 }
 
 /** How far apart a refusal and the message that says why may come. */
-const REASON_MS = 1000;
+const REASON_MS = 300;
 let reasonAt = 0;
 
 /** A bet must not vanish without a word when the server gives none. */

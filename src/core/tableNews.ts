@@ -191,7 +191,9 @@ class TableNews {
     if (bPast) for (const key of momentKeys) delete news[key];
     if (table.timeMillisecond !== undefined && !course.TellsTime(socket)) for (const key of timeKeys) delete news[key];
 
-    if (!course.IsInRound(socket) || HasShrunk(table, group)) for (const key of stakeKeys) delete news[key];
+    // A bet on its way is recorded by the socket that answers it.
+    const bAwaited = socket === LOBBY && betDesk.At(group).length > 0;
+    if (bAwaited || !course.IsInRound(socket) || HasShrunk(table, group)) for (const key of stakeKeys) delete news[key];
     if (!course.IsInRound(socket)) {
       delete news.dtCard;
       delete news.areaArr;
@@ -199,8 +201,7 @@ class TableNews {
       // The latest cards and bets may be newer than the list.
       if (table.dtCard && socket === LOBBY) news.dtCard = { ...table.dtCard, ...group.dtCard };
       news.areaArr = table.areaArr?.map((area) => WithoutOldStakes(area, group));
-      // A bet on its way is recorded by the socket that answers it.
-      if (socket === LOBBY && betDesk.At(group).length > 0) delete news.areaArr;
+      if (bAwaited) delete news.areaArr;
     }
     return news;
   }

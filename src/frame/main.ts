@@ -133,7 +133,7 @@ class FrameShell {
         betDesk.Restore(desk);
       },
       BetSent: (bet) => betDesk.Enter(bet),
-      AnswersLost: ({ gameID }) => betDesk.AnswersLost(gameID),
+      AnswersLost: ({ gameID, openedAt }) => betDesk.AnswersLost(gameID, openedAt),
       JoinSent: (table) => betDesk.JoinSent(table),
       SetDataFromServer: (message, { gameID = gData.myGameID, bMerged }) => {
         const { protocol, data } = message;

@@ -219,7 +219,7 @@ export interface ToFrame extends Relayed, PlayerReports, Omit<Answers, 'AgreePla
   SetApiUrl: { apiUrl: string[] };
   SetGameData: { myData: MyData; dtGame: Record<number, GameRecord>; desk: DeskState };
   /** This game's socket has logged in anew. */
-  AnswersLost: { gameID: number };
+  AnswersLost: { gameID: number; openedAt: number };
   /** With the connection's `gameID` beside the content, and `bMerged` when the snapshot already holds it. */
   SetDataFromServer: ServerMessage;
   SendToServer: ServerRequest;

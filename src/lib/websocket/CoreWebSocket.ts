@@ -19,6 +19,8 @@ export class CoreWebSocket {
   isConnected = false;
   /** How often it has opened. */
   connectedCount = 0;
+  /** When the present socket has. */
+  openedAt = 0;
   /** The login message; it goes out again on every open. */
   firstData?: Outbound;
   sendDataArray: Outbound[] = [];
@@ -121,6 +123,7 @@ export class CoreWebSocket {
     this.isResetting = false;
     this.isConnected = true;
     this.connectedCount++;
+    this.openedAt = Date.now();
     this.sentProtocols.clear();
     this.sendMessageTime = Date.now();
     this.getMessageTime = Date.now();

@@ -30,7 +30,7 @@ const events = {
   'old balance': () => Balance(100),
   'new balance': () => Balance(70),
   silence: () => vi.advanceTimersByTime(ANSWER_MS),
-  login: () => betDesk.AnswersLost(baccarat.id),
+  login: () => betDesk.AnswersLost(baccarat.id, Date.now()),
 };
 
 test.each<[(keyof typeof events)[], free: number, total: number]>([

@@ -122,7 +122,7 @@ class Casino {
   Rejoin(): void {
     this.requests = [];
     this.said = [];
-    betDesk.AnswersLost(game.id);
+    betDesk.AnswersLost(game.id, Date.now());
     this.EndCountdown('left');
     this.question.Reset();
     this.Hear(Protocol.TableStage, this.StageOf(Stage.Betting));
