@@ -89,6 +89,17 @@ test("a quick bet from another game's room is sent and recorded", async ({ clien
   await expect(Stack('Player')).not.toHaveClass(/pending/);
   expect(server.Received(Protocol.PlaceBet, 101)).toMatchObject([{ groupID: 7, betArr: [{ betArea: 2 }] }]);
   await expect(client.page.locator('.user-balance:visible')).toContainText('99,950.00');
+
+  // The list of a new login may be the first to tell of the next round, and of cards dealt before it.
+  const { gameNo, gameNoRound } = server.Table(101, 7).round;
+  const List = (round: object) => {
+    const groupArr = [{ groupID: 7, gameNo, gameNoRound: gameNoRound + 1, ...round }];
+    server.Push(101, Protocol.GetTableList, { gameArr: [{ gameID: 101, groupArr }] });
+  };
+  List({ gameStage: Stage.Betting });
+  await expect(Stack('Player')).toHaveCount(0);
+  List({ gameStage: Stage.Dealing, dtCard: { 1: 12, 2: 7 } });
+  await expect(Part('opencard').locator('.art-card')).toHaveCount(2);
 });
 
 test("roulette's spin puts the panel away", async ({ client, server }) => {

@@ -84,10 +84,17 @@ export class GoodRoadCard {
         {this.notice.element}
       </article>
     );
-    // Built in mid-round, it catches up. The winners on record are the last round's until there is a result.
-    if (group.gameStage !== Stage.Dealing && group.gameStage !== Stage.Result) return;
-    this.cards.SetScore(group);
-    if (Number(group.result) > 0) this.board.Light(group.winBetAreaArr);
+    this.CatchUp(group);
+  }
+
+  /** Takes the round from the store, after a time in which its messages were not heard. */
+  CatchUp(group: GroupRecord): void {
+    const bDealt = group.gameStage === Stage.Dealing || group.gameStage === Stage.Result;
+    if (bDealt) this.cards.SetScore(group);
+    else this.cards.CloseOpenCard();
+    // The winners on record are the last round's until there is a result.
+    this.board.Light(bDealt && Number(group.result) > 0 ? group.winBetAreaArr : []);
+    this.board.Draw();
   }
 
   SetRoad(group: GroupRecord): void {

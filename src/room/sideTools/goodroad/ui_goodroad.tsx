@@ -91,7 +91,7 @@ class GoodRoad implements RoomModule {
   SetDataFromServer(message: ServerMessage): void {
     const { protocol, data } = message;
     // Without a lobby the tables come with a list or a login, possibly after the join.
-    if (protocol === Protocol.GetTableList) this.CatchUp();
+    if (data.gameArr?.some(({ gameID }) => gameID === BACCARAT)) this.CatchUp();
     const group = data.gameID === BACCARAT ? gData.GetGroup(BACCARAT, data.groupID) : undefined;
     if (!group) return;
     if (protocol === Protocol.RoadHistory) setTimeout(() => this.SetGoodRoad(group.groupID), ROAD_DELAY_MS);
@@ -101,11 +101,14 @@ class GoodRoad implements RoomModule {
     if (table) this.ShowRound(table, group, message);
   }
 
+  /** A list may be the first to tell of a round, and then no news of the stage follows. */
   private CatchUp(): void {
     this.SetGoodRoad();
-    for (const [groupID, table] of this.listed) {
+    for (const { groupID, card, entry } of this.listed.values()) {
       const group = gData.GetGroup(BACCARAT, groupID);
-      if (group) this.ShowRound(table, group, { protocol: Protocol.TableStage, data: {} });
+      if (!group) continue;
+      if (group.gameStage !== Stage.Betting) entry?.StopRing();
+      card.CatchUp(group);
     }
   }
 
