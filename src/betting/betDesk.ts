@@ -167,14 +167,15 @@ class BetDesk {
     const bTip = IsOwnTipAnswer(message, gData.myData.memberID);
     const answered = bTip || protocol === Protocol.PlaceBet ? this.TakeAnswer(gameID, data, bTip) : undefined;
     const recorded = this.TakeStakes(data);
-    const listed = data.gameArr?.flatMap((game) => game.groupArr ?? []) ?? [];
-    this.DropLost((bet) => listed.some((table) => table.groupID === bet.groupID) && socketGameID === bet.gameID);
     if (bOwn && data.balance !== undefined)
       this.TakeBalance(socketGameID, protocol === Protocol.MemberBet ? table : undefined);
     if (protocol === Protocol.JoinTable) this.TakeJoin(table, data);
 
     gData.SetDataFromServer(message, socketGameID);
     this.FollowRounds();
+    const told =
+      protocol === Protocol.MemberBet && bOwn ? [data] : data.gameArr?.flatMap((game) => game.groupArr ?? []);
+    if (told) this.DropLost((bet) => bet.gameID === socketGameID && told.some((each) => each.groupID === bet.groupID));
     this.Remove(this.open.filter((bet) => bet.bAccepted && !IsTip(bet) && bet.roundSerial !== RoundOf(bet)));
     for (const bet of [answered, ...recorded]) if (bet) this.Tell('sent', bet);
     if (protocol === Protocol.MemberBet && bOwn) this.Tell('recorded', table);
@@ -248,15 +249,16 @@ class BetDesk {
       settled.push(bet);
     }
     this.overtaken.push(...settled.filter((bet) => !bet.bAccepted && !bet.bLost));
-    this.Remove(settled);
-    this.DropLost((bet) => IsAt(bet, table));
-    return settled;
+    return this.Remove(settled);
   }
 
   /** What the first list or record after a login does not hold has never reached the server. */
   private DropLost(IsTold: (bet: OpenBet) => boolean): void {
     const lost = this.Remove(this.givenUp.filter((bet) => bet.bLost && IsTold(bet)));
-    if (lost.some((bet) => bet.roundSerial === RoundOf(bet)) && IsMainPage()) ShowMessage(Message.BetFailed);
+    if (lost.length === 0 || !IsMainPage()) return;
+    // Of a round that is over, the list does not say.
+    const bKnown = lost.some((bet) => bet.roundSerial === RoundOf(bet));
+    ShowMessage(bKnown ? Message.BetFailed : 'text_bet_unanswered');
   }
 
   /** A bet from another window may belong to a round that this one has yet to hear of. */
