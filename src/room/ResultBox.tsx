@@ -38,10 +38,11 @@ export class ResultBox implements RoomModule {
   private dtCard: Record<number, number> = {};
   /** A join repeats the table's stage, which must not clear what it has just drawn. */
   private stage?: number;
+  private roundSerial?: number;
 
   readonly tableMessages: ServerHandlers = {
     [Protocol.TableInfo]: () => this.SetShowCard(),
-    [Protocol.TableStage]: ({ gameStage }) => gameStage !== undefined && this.SetStage(gameStage),
+    [Protocol.TableStage]: () => this.SetStage(),
   };
   readonly delayedMessages: ServerHandlers = {
     [Protocol.RoundScore]: () => this.SetScore(),
@@ -60,7 +61,10 @@ export class ResultBox implements RoomModule {
 
   Reset(): void {
     this.Close();
-    this.stage = gData.GetJoinedGroup()?.gameStage;
+    const group = gData.GetJoinedGroup();
+    this.stage = group?.gameStage;
+    this.roundSerial = group?.roundSerial;
+    this.SetShowCard();
   }
 
   SetDataFromServer({ protocol, data }: ServerMessage): void {
@@ -70,10 +74,16 @@ export class ResultBox implements RoomModule {
     if (group && IsJoinedTable(data)) ShowAfterVideo(group, () => this.SetCard(group, cardArea), -CardLateness(data));
   }
 
-  private SetStage(stage: number): void {
-    const bKept = stage === this.stage && !this.painter.bWaitsForScore;
-    if (stage < Stage.Dealing || (stage === Stage.Dealing && !bKept)) this.Close();
-    this.stage = stage;
+  /** A room that has loaded slowly hears of stages that were over when it drew the table, so the store's counts. */
+  private SetStage(): void {
+    const group = gData.GetJoinedGroup();
+    if (!group) return;
+    const { gameStage, roundSerial } = group;
+    const bKept = gameStage === this.stage && !this.painter.bWaitsForScore;
+    const bDealBegins = gameStage === Stage.Dealing && !bKept;
+    if (roundSerial !== this.roundSerial || gameStage < Stage.Dealing || bDealBegins) this.Close();
+    this.stage = gameStage;
+    this.roundSerial = roundSerial;
   }
 
   private Close(): void {

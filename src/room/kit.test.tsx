@@ -20,6 +20,7 @@ import { type CardRules, OpenCard } from './cardTable/OpenCard';
 import { StageZoom } from './cardTable/VideoZoom';
 import { Dispatcher } from './Dispatcher';
 import { roomDifferences } from './layouts';
+import { ResultBox } from './ResultBox';
 import type { RoomModule } from './RoomModule';
 import { RoadPanel } from './roads/RoadPanel';
 import { BuildSlots } from './slots';
@@ -123,6 +124,18 @@ describe('hands', () => {
     }
     vi.advanceTimersByTime(FRAME);
     expect(OnShow()).toEqual(['5', '6']);
+  });
+
+  it('keeps the dice that a room found on its table likewise, and only for their round', () => {
+    const Paint = (dtCard: object) => ({ figure: Object.values(dtCard).join(), words: [] });
+    Run(new ResultBox({ Paint }), { gameStage: Stage.Dealing, dtCard: { 1: 5, 2: 6 } });
+    for (const gameStage of [Stage.Betting, Stage.Dealing]) {
+      gData.Dispatch({ protocol: Protocol.TableStage, data: { gameID: GAME, groupID: 1, gameStage } }, GAME);
+    }
+    vi.advanceTimersByTime(FRAME);
+    expect(Texts('.result-box.on .result-figure')).toEqual(['5,6']);
+    for (const stage of [Stage.Betting, Stage.Dealing]) ToStage(stage);
+    expect(All('.result-box.on')).toEqual([]);
   });
 
   it('shows the newest of a long row, and corrects a card in its own place', () => {
