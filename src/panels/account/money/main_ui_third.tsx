@@ -150,7 +150,7 @@ export class PaymentPanel {
 
   private get amount(): number {
     // "1,000" is a thousand, and not one.
-    return Number.parseInt(this.input.value.replace(/,(?=\d{3}(?!\d))/g, ''), 10);
+    return Number.parseInt(this.input.value.replace(/[,\s](?=\d{3}(?!\d))/g, ''), 10);
   }
 
   private CheckOrder(): void {
