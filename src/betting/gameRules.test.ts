@@ -10,7 +10,7 @@ import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
-import { betDesk } from './betDesk';
+import { ANSWER_MS, betDesk } from './betDesk';
 import { blackJackRules, Decide } from './blackJackBets';
 import { UntilDealt, WhenLate } from './gates';
 import { MayCall, PokerRules, Stage2Bet } from './pokerBets';
@@ -94,6 +94,20 @@ describe('the pokers', () => {
     const record = { areaID: 1001, memberID: ME, dtAreaBetMoney: { [Ante]: 200 } };
     table.Hear(Protocol.MemberBet, { ...record, dtAreaBetMoneyArr: { [Ante]: [100, 100] } });
     expect([Slips(table).at(-1), book.Stake(Call).amount, MayCall(book)]).toEqual([[Call, 400], 400, false]);
+  });
+
+  test('an ante that the table is silent about holds the call up until its record comes or time runs short', () => {
+    const { table, book, Stake } = Sit(caribbeanPoker, 1000);
+    Stake([Ante, 100]);
+    book.Tap(Ante, 100);
+    book.Submit();
+    table.Countdown();
+    vi.advanceTimersByTime(ANSWER_MS);
+    const early = MayCall(book);
+    vi.advanceTimersByTime(7500);
+    expect([early, MayCall(book)]).toEqual([false, true]);
+    table.Accept();
+    expect([Stage2Bet(book, caribbeanPoker), Slips(table).at(-1)]).toEqual([undefined, [Call, 400]]);
   });
 
   test.each([

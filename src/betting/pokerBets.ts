@@ -6,6 +6,9 @@ import type { Refusal } from './refusal';
 
 const { Ante, Call, Side } = PokerArea;
 
+/** What a player needs to decide on the call. */
+export const DECISION_MS = 8000;
+
 const FirstCountdown =
   (afterwards: Refusal): Gate =>
   (group) =>
@@ -24,10 +27,16 @@ export const PokerRules = ({ callFactor }: PokerGame): GameRules => ({
   },
 });
 
-/** The question "Place a bet?" stands for as long as this holds. Its price waits for the answer to the last ante. */
+/**
+ * The question "Place a bet?" stands for as long as this holds. The call is priced by the ante, so it waits for the
+ * answer to the last one, but not until the player would fold for want of time.
+ */
 export function MayCall(book: BetBook): boolean {
   const shut = book.Admit((group) => (group.betTimeCount !== CALL_ROUND || IsLate(group) ? 'closed' : undefined));
-  return !shut && book.bAnswered && book.Stake(Ante).amount > 0 && book.Stake(Call).amount === 0;
+  if (shut || !book.bAnswered) return false;
+  const left = (book.group?.betTimeMillisecondEnd ?? 0) - Date.now();
+  const bPriced = !book.MayBeStaked(Ante) || left <= DECISION_MS;
+  return bPriced && book.Stake(Ante).amount > 0 && book.Stake(Call).amount === 0;
 }
 
 export const CallPrice = (book: BetBook, { callFactor }: PokerGame): number =>

@@ -7,7 +7,7 @@ import { expect, test, vi } from 'vitest';
 import { BetBook } from '../../betting/BetBook';
 import { ANSWER_MS, betDesk, On, Total } from '../../betting/betDesk';
 import { IsLate } from '../../betting/gates';
-import { PokerRules } from '../../betting/pokerBets';
+import { DECISION_MS, PokerRules } from '../../betting/pokerBets';
 import { Sum } from '../../common/money';
 import { caribbeanPoker as game } from '../../games/caribbeanPoker';
 import { CALL_ROUND, PokerArea } from '../../games/poker';
@@ -156,8 +156,10 @@ class Casino {
     const antes = slips.filter((each) => On(each.betArr, Ante).length > 0);
     if (On(slip.betArr, Call).length > 0) {
       assert(antes.length === slips.length, 'a second call');
+      const left = (gData.GetGroup(game.id, 1)?.betTimeMillisecondEnd ?? 0) - Date.now();
+      const wait = left > DECISION_MS ? Number.POSITIVE_INFINITY : ANSWER_MS;
       assert(
-        antes.every((each) => each.bHeard || Date.now() - each.sentAt >= ANSWER_MS),
+        antes.every((each) => each.bHeard || Date.now() - each.sentAt >= wait),
         'an ante still waits for its answer',
       );
       const known = antes.filter((each) => each.bHeard).flatMap((each) => each.betArr);
