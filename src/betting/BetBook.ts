@@ -121,11 +121,14 @@ export class BetBook implements DeskBook {
     return Total(this.pending);
   }
 
-  /** What the stakes tie up beyond themselves. */
+  /** What the stakes tie up beyond themselves. One that may yet be booked ties up itself too. */
   get reserve(): number {
     const { game, Cover } = this.rules;
     if (!Cover || !this.Round()) return 0;
-    return Sum(game.areas.map(({ id }) => this.Stake(id).amount * (Cover(id, this) - 1)));
+    const silent = betDesk.Silent(this.group).flatMap((bet) => bet.betArr);
+    const Tied = (id: number) =>
+      this.Stake(id).amount * (Cover(id, this) - 1) + Total(On(silent, id)) * Cover(id, this);
+    return Sum(game.areas.map(({ id }) => Tied(id)));
   }
 
   Recorded(areaID: number): number {

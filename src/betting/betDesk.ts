@@ -67,7 +67,8 @@ class BetDesk {
 
   /** For a frame that has just loaded, along with the store. */
   get state(): DeskState {
-    return { open: this.open, joins: this.joins };
+    const { open, overtaken, givenUp, joins } = this;
+    return { open, overtaken, givenUp, joins };
   }
 
   /** The balance less the bets and tips on their way. */
@@ -86,13 +87,14 @@ class BetDesk {
     return Exact(this.unspent - this.reserve - Sum(this.Books().map((book) => book.held)));
   }
 
-  Restore({ open, joins }: DeskState = { open: [], joins: {} }): void {
+  Restore({ open, overtaken, givenUp, joins }: DeskState = { open: [], overtaken: [], givenUp: [], joins: {} }): void {
     this.roomReserve = 0;
     this.open = open;
-    this.overtaken = [];
-    this.givenUp = [];
+    this.overtaken = overtaken;
+    this.givenUp = givenUp;
     this.joins = joins;
-    for (const bet of open) this.Watch(bet);
+    for (const bet of [...open, ...overtaken]) this.Watch(bet);
+    for (const bet of givenUp) this.ForgetLate(bet);
   }
 
   AddBook(book: DeskBook): void {
@@ -291,10 +293,15 @@ class BetDesk {
     this.Remove([bet]);
     if (IsTip(bet)) return;
     this.givenUp.push(bet);
-    setTimeout(() => {
+    this.ForgetLate(bet);
+  }
+
+  private ForgetLate(bet: OpenBet): void {
+    const Forget = () => {
       this.overtaken = this.overtaken.filter((each) => each !== bet);
       this.givenUp = this.givenUp.filter((each) => each !== bet);
-    }, LATE_MS);
+    };
+    setTimeout(Forget, bet.deadline + LATE_MS - Date.now());
   }
 
   private Remove(bets: OpenBet[]): OpenBet[] {

@@ -103,9 +103,11 @@ describe('the pokers', () => {
     book.Submit();
     table.Countdown();
     vi.advanceTimersByTime(ANSWER_MS);
-    const early = MayCall(book);
+    // A frame's desk is handed over anew with every change of layout.
+    betDesk.Restore(structuredClone(betDesk.state));
+    expect([MayCall(book), betDesk.free]).toEqual([false, 900 - 200 - 300]);
     vi.advanceTimersByTime(7500);
-    expect([early, MayCall(book)]).toEqual([false, true]);
+    expect(MayCall(book)).toBe(true);
     table.Accept();
     expect([Stage2Bet(book, caribbeanPoker), Slips(table).at(-1)]).toEqual([undefined, [Call, 400]]);
   });

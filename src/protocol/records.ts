@@ -272,5 +272,7 @@ export interface OpenJoin {
 
 export interface DeskState {
   open: OpenBet[];
+  overtaken: OpenBet[];
+  givenUp: OpenBet[];
   joins: Record<number, OpenJoin[]>;
 }

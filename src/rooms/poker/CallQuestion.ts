@@ -2,7 +2,7 @@ import { MayCall, Stage2Bet } from '../../betting/pokerBets';
 import { PostToTop } from '../../common/frames';
 import { Message } from '../../common/messages';
 import { Effect, PlaySound } from '../../common/sounds';
-import type { PokerGame } from '../../games/poker';
+import { PokerArea, type PokerGame } from '../../games/poker';
 import type { Handlers, ToFrame } from '../../protocol/frameMessages';
 import { Protocol } from '../../protocol/protocol';
 import type { ServerHandlers } from '../../protocol/serverMessage';
@@ -106,13 +106,18 @@ export class CallQuestion implements RoomModule {
   }
 
   private Review(): void {
+    // One that is withdrawn while its price is in doubt comes back.
+    if (!this.bOpen && this.bStanding) this.askedIn = undefined;
     const bDone = this.bUnknown || this.calledIn === this.round || this.askedIn === this.round;
     if (!this.bOpen) this.Withdraw();
     else if (!bDone && Date.now() >= this.quietUntil) this.Ask();
   }
 
-  /** A player who took the call for made would fold without knowing it. */
+  /** A player who took the call for made would fold without knowing it. Another bet's refusal says nothing of the call. */
   private AskAgainSoon(): void {
+    const { book } = this.bet;
+    const bMayStand = book.Stake(PokerArea.Call).amount > 0 || book.MayBeStaked(PokerArea.Call);
+    if (this.calledIn !== this.round || bMayStand) return;
     this.askedIn = undefined;
     this.calledIn = undefined;
     this.quietUntil = Date.now() + AFTER_REFUSAL_MS;

@@ -212,6 +212,13 @@ const call: Step[] = [...hear, ['Ante'], ['Serve', 'polite'], ...hear, ['Deal'],
 /** The call is booked, and its yes and its record go down with the socket. */
 const lostRecord: Step[] = [...call, ['Serve', 'polite'], ['Rejoin'], ['Second']];
 
+const wait: Step[] = Array(6).fill(['Second']);
+/** The call goes out beside an ante that met with silence, and then that ante is refused. */
+const lateRefusal: Step[] = [
+  ...[...hear, ['Ante'], ['Serve', 'polite'], ...hear, ['Ante'], ['Deal'], ...hear],
+  ...[...wait, ...wait, ['Second'], ['Serve', 'refusal'], ...hear, ...wait],
+] as Step[];
+
 test('however the table answers, it is asked for one call a round, at the price of the ante', () => {
   vi.useFakeTimers();
   const Play = fc.property(fc.array(step, { maxLength: 80, size: 'max' }), (steps) => {
@@ -223,5 +230,5 @@ test('however the table answers, it is asked for one call a round, at the price 
     Object.assign(screen, { bAsked: false, announced: [] });
     vi.clearAllTimers();
   });
-  fc.assert(Play, { seed: 7, numRuns: 300, examples: [[lostRecord]] });
+  fc.assert(Play, { seed: 7, numRuns: 300, examples: [[lostRecord], [lateRefusal]] });
 }, 60_000);
