@@ -108,19 +108,23 @@ export class CallQuestion implements RoomModule {
   private Review(): void {
     // One that is withdrawn while its price is in doubt comes back.
     if (!this.bOpen && this.bStanding) this.askedIn = undefined;
-    const bDone = this.bUnknown || this.calledIn === this.round || this.askedIn === this.round;
+    const bDone = this.bUnknown || [this.calledIn, this.askedIn].includes(this.round) || this.bMayStand;
     if (!this.bOpen) this.Withdraw();
     else if (!bDone && Date.now() >= this.quietUntil) this.Ask();
   }
 
+  /** There is a call, or one that has met with silence may be booked yet. */
+  private get bMayStand(): boolean {
+    const { book } = this.bet;
+    return book.Stake(PokerArea.Call).amount > 0 || book.MayBeStaked(PokerArea.Call);
+  }
+
   /** A player who took the call for made would fold without knowing it. Another bet's refusal says nothing of the call. */
   private AskAgainSoon(): void {
-    const { book } = this.bet;
-    const bMayStand = book.Stake(PokerArea.Call).amount > 0 || book.MayBeStaked(PokerArea.Call);
-    if (this.calledIn !== this.round || bMayStand) return;
+    this.quietUntil = Date.now() + AFTER_REFUSAL_MS;
+    if (this.calledIn !== this.round || this.bMayStand) return;
     this.askedIn = undefined;
     this.calledIn = undefined;
-    this.quietUntil = Date.now() + AFTER_REFUSAL_MS;
   }
 
   private Ask(): void {

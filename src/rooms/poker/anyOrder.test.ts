@@ -130,6 +130,13 @@ class Casino {
     this.SayRecord();
   }
 
+  /** The room is drawn anew, in another layout or after a look at the lobby. */
+  Redraw(): void {
+    betDesk.Restore(structuredClone(betDesk.state));
+    this.question.Reset();
+    this.SayRecord();
+  }
+
   Second(): void {
     vi.advanceTimersByTime(1000);
     this.Tick();
@@ -203,6 +210,7 @@ const step = fc.oneof(
   { weight: 2, arbitrary: fc.tuple(fc.constant('Deal')) },
   { weight: 1, arbitrary: fc.tuple(fc.constant('NextRound')) },
   { weight: 1, arbitrary: fc.tuple(fc.constant('Rejoin')) },
+  { weight: 1, arbitrary: fc.tuple(fc.constant('Redraw')) },
   { weight: 6, arbitrary: fc.tuple(fc.constant('Second')) },
 );
 type Step = typeof step extends fc.Arbitrary<infer Each> ? Each : never;
@@ -218,6 +226,8 @@ const lateRefusal: Step[] = [
   ...[...hear, ['Ante'], ['Serve', 'polite'], ...hear, ['Ante'], ['Deal'], ...hear],
   ...[...wait, ...wait, ['Second'], ['Serve', 'refusal'], ...hear, ...wait],
 ] as Step[];
+/** The call has met with silence when the room is drawn anew. */
+const redrawn: Step[] = [...call, ...wait, ['Redraw'], ...hear, ['Second']];
 
 test('however the table answers, it is asked for one call a round, at the price of the ante', () => {
   vi.useFakeTimers();
@@ -230,5 +240,5 @@ test('however the table answers, it is asked for one call a round, at the price 
     Object.assign(screen, { bAsked: false, announced: [] });
     vi.clearAllTimers();
   });
-  fc.assert(Play, { seed: 7, numRuns: 300, examples: [[lostRecord], [lateRefusal]] });
+  fc.assert(Play, { seed: 7, numRuns: 300, examples: [[lostRecord], [lateRefusal], [redrawn]] });
 }, 60_000);
