@@ -234,6 +234,15 @@ test.describe('frames', () => {
     await expect(client.lobby.locator('html[lang="zh-Hans"][data-ui="3"]')).toBeAttached();
   });
 
+  test('a question about the cards on show waits until a notice has been read', async ({ client, page }) => {
+    await client.Enter();
+    await client.Post('ShowMessage', { data: { msgID: 'text_bet_unanswered' } });
+    await client.Post('ShowConfirm', { data: { msgID: 10023 }, yesString: 'GiftTip', bAside: true });
+    await expect(Message(page).locator('.text_bet_unanswered')).toBeVisible();
+    await client.Skip(1500);
+    await expect(page.getByRole('button', { name: 'Yes' })).toBeVisible();
+  });
+
   test('a confirmation is answered once, and a page that is not ours is not heard', async ({ client, page }) => {
     await client.Enter();
     await page.evaluate(() => {

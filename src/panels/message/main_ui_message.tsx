@@ -82,6 +82,7 @@ class MessageBox {
       </section>
     </div>
   );
+  /** While a notice is on show that hides by itself. */
   private hideTimeoutID = 0;
   private doneFunc?: DoneAction;
   private question?: Question;
@@ -94,9 +95,13 @@ class MessageBox {
     if (millisec >= 0) this.hideTimeoutID = window.setTimeout(() => this.Hide(), millisec || NOTICE_MS);
   }
 
-  /** A question whose answer goes back to the window that asked. */
+  /** A question whose answer goes back to the window that asked. One that stands aside lets a notice be read first. */
   Confirm(question: Question): void {
     const { data, bAside } = question;
+    if (bAside && this.hideTimeoutID) {
+      this.covered = question;
+      return;
+    }
     this.Open(data, Style.Confirmation, undefined, bAside);
     this.question = question;
     if (bAside) this.covered = undefined;
@@ -117,7 +122,7 @@ class MessageBox {
 
   Hide(): void {
     const { doneFunc, covered } = this;
-    clearTimeout(this.hideTimeoutID);
+    this.StopHiding();
     this.box.classList.remove('on');
     SetModal(this.box, false);
     this.question = undefined;
@@ -129,7 +134,7 @@ class MessageBox {
 
   /** A pending done action outlives the messages that replace its own. */
   private Open(data: MessageData, style: number, doneFuncStr?: DoneAction, bAside = false): void {
-    clearTimeout(this.hideTimeoutID);
+    this.StopHiding();
     if (this.question?.bAside) this.covered = this.question;
     this.question = undefined;
     this.doneFunc = doneFuncStr ?? this.doneFunc;
@@ -138,6 +143,11 @@ class MessageBox {
     this.box.classList.add('on');
     this.box.classList.toggle('aside', bAside);
     SetModal(this.box, style !== Style.Notice && !bAside);
+  }
+
+  private StopHiding(): void {
+    clearTimeout(this.hideTimeoutID);
+    this.hideTimeoutID = 0;
   }
 
   private Dismiss(): void {
