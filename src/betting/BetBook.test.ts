@@ -195,6 +195,20 @@ test('a bare yes to a bet that was given up does not vouch for the next, and is 
   expect([BANKER, PLAYER, TIE].map((id) => book.Stake(id).amount)).toEqual([10, 0, 0]);
 });
 
+test('a yes that comes after its record and a change of layout does not vouch for the next bet', () => {
+  const book = Book();
+  Bet(book, BANKER, 10);
+  vi.advanceTimersByTime(ANSWER_MS);
+  Record([10], 10);
+  // The frame's desk is handed over anew.
+  betDesk.Restore(structuredClone(betDesk.state));
+  vi.advanceTimersByTime(1);
+  Bet(book, PLAYER, 20);
+  Hear(Protocol.PlaceBet, { bOk: true });
+  Hear(Protocol.PlaceBet, { bOk: false });
+  expect([BANKER, PLAYER].map((id) => book.Stake(id).amount)).toEqual([10, 0]);
+});
+
 test('an accepted bet whose record went down with the socket counts once when the new login lists it', () => {
   Hear(Protocol.MemberBet, { areaID: 5, memberID: ME });
   const book = Book({ bQuick: true });

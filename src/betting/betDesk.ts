@@ -93,8 +93,9 @@ class BetDesk {
     this.overtaken = overtaken;
     this.givenUp = givenUp;
     this.joins = joins;
-    for (const bet of [...open, ...overtaken]) this.Watch(bet);
-    for (const bet of givenUp) this.ForgetLate(bet);
+    const late = [...overtaken, ...givenUp];
+    for (const bet of [...open, ...late.filter((each) => each.deadline > Date.now())]) this.Watch(bet);
+    for (const bet of late) this.ForgetLate(bet);
   }
 
   AddBook(book: DeskBook): void {
