@@ -226,7 +226,7 @@ test.describe('on a phone', () => {
 test.describe('with other games open to the account', () => {
   test.use(screens.upright);
   const OpenGames = ({ page }: Client, games: number[]) =>
-    page.routeWebSocket(/15109/, (socket) => {
+    page.routeWebSocket(/15\d{3}$/, (socket) => {
       socket.connectToServer().onMessage((frame) => {
         socket.send(String(frame).replace(/"liOpenGame":\[.*?\]/, `"liOpenGame":[${games}]`));
       });
@@ -246,18 +246,15 @@ test.describe('with other games open to the account', () => {
     await expect(client.lobby.locator('#btn-multiple')).toHaveCount(0);
   });
 
-  test('"onlymultiple" without one of its games says so and stays behind the loading screen', async ({
-    client,
-    server,
-  }) => {
-    await OpenGames(client, [LOBBY, 105]);
-    server.urlOverrides.ui = '0';
-    const alerts: string[] = [];
-    client.page.on('dialog', (dialog) => alerts.push(dialog.message()) && dialog.dismiss());
-    await client.Open({ sid: client.member.sid, ui: 0, mode: 'onlymultiple' });
-    await expect.poll(() => alerts).toEqual(['game is not open']);
-    await expect(client.page.locator('#loading-box')).toBeVisible();
-  });
+  for (const mode of ['onlymultiple', 'onlybac']) {
+    test(`"${mode}" without one of its games says so and leads out`, async ({ client, page, server }) => {
+      await OpenGames(client, [LOBBY, 105]);
+      server.urlOverrides.ui = '0';
+      await client.Open({ sid: client.member.sid, ui: 0, mode, returnurl: `${server.url}?ui=2` });
+      await page.getByRole('alertdialog', { name: 'closed' }).getByRole('button', { name: 'Confirm' }).click();
+      await page.waitForURL('**/?ui=2');
+    });
+  }
 });
 
 test.describe('on a desktop', () => {

@@ -3,7 +3,7 @@ import { transformSync } from 'esbuild';
 import { version } from '../../src/common/session';
 import { type BuildOptions, Folders, Write } from './output';
 import type { Page } from './pages';
-import type { Script } from './scripts';
+import { commonEntry, type Script } from './scripts';
 
 export interface Built {
   sheetPaths: Record<string, string>;
@@ -14,8 +14,7 @@ export interface Built {
 
 const boot = transformSync(readFileSync('src/pages/boot.js', 'utf8'), { minify: true, target: 'es5' }).code.trim();
 
-/** For a file whose name has no hash. */
-export const Versioned = (path: string, { release }: Built): string => `${path}?version=${version}&amp;h=${release}`;
+export const Versioned = (path: string): string => `${path}?version=${version}`;
 
 function ScriptOf(source: string, { scripts }: Built): Script {
   const script = scripts[source];
@@ -28,7 +27,7 @@ const Preload = (address: string) => `<link rel="modulepreload" href="${address}
 export function ScriptTags(page: Page, root: string, built: Built): string[] {
   const { path, chunks } = ScriptOf(page.entry, built);
   return [
-    `<script type="module" src="${root}${Versioned(path, built)}"></script>`,
+    `<script type="module" src="${root}${Versioned(path)}" data-own></script>`,
     ...chunks.map((chunk) => Preload(root + chunk)),
   ];
 }
@@ -37,7 +36,7 @@ export function ScriptTags(page: Page, root: string, built: Built): string[] {
 function FilesAhead(built: Built): string {
   const afterLogin = ScriptOf('src/pages/top/afterLogin.ts', built);
   const lobby = ScriptOf('src/pages/lobby/index.ts', built);
-  const lobbyFiles = [Versioned(lobby.path, built), ...lobby.chunks, built.sheetPaths.lobby];
+  const lobbyFiles = [Versioned(lobby.path), ...lobby.chunks, built.sheetPaths.lobby];
   return `<template id="after_login">${[afterLogin.path, ...afterLogin.chunks].map(Preload).join('')}</template>
 <template id="lobby_files">${lobbyFiles.map((path) => `<link rel="prefetch" href="${path}">`).join('')}</template>`;
 }
@@ -48,24 +47,20 @@ function Body(page: Page, built: Built): string {
 }
 
 export function WritePage(page: Page, folder: string, built: Built, options: BuildOptions): void {
-  const { common, styles } = Folders(options);
+  const { styles } = Folders(options);
   const root = folder === '.' ? './' : '../';
   const head = [
-    // The lobby and the rooms use the top window's settings.
-    ...(page.kind === 'frame' ? [] : [`<script>${boot}</script>`]),
-    // Marked, so that the script can tell the top window of a sheet that is missing.
-    ...page.sheets.map(
-      (name) => `<link rel="stylesheet" href="${root}${built.sheetPaths[name]}" onerror="this.dataset.failed=''">`,
-    ),
+    `<script>${boot}</script>`,
+    ...page.sheets.map((name) => `<link rel="stylesheet" href="${root}${built.sheetPaths[name]}" data-own>`),
     ...(page.lateSheets ?? []).map((name) => `<meta name="sheet-${name}" content="${root}${built.sheetPaths[name]}">`),
-    `<script type="module" src="${root}${Versioned(`${common}/common.js`, built)}"></script>`,
+    `<script type="module" src="${root}${Versioned(ScriptOf(commonEntry, built).path)}"></script>`,
     ...ScriptTags(page, root, built),
   ];
   Write(
     options,
     `${folder}/index.html`,
     `<!doctype html>
-<html co="zq" data-root="${root}" data-styles="${root}${styles}styles/" data-release="${built.release}">
+<html co="zq" data-page="${page.kind}" data-root="${root}" data-styles="${root}${styles}styles/" data-release="${built.release}">
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">

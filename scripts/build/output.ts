@@ -30,8 +30,8 @@ export const Hash = (...contents: (string | Uint8Array)[]): string =>
     .slice(0, 8)
     .toUpperCase();
 
-/** One hash of every script, sheet and message table written so far. */
-export function HashCode({ out }: BuildOptions): string {
-  const files = readdirSync(out, { recursive: true, encoding: 'utf8' }).filter((file) => /\.(js|json|css)$/.test(file));
-  return Hash(...files.sort().map((file) => readFileSync(join(out, file))));
+/** One hash of every script and sheet written so far, and of files that are yet to be. */
+export function HashRelease({ out }: BuildOptions, files: Record<string, string>): string {
+  const written = readdirSync(out, { recursive: true, encoding: 'utf8' }).filter((file) => /\.(js|css)$/.test(file));
+  return Hash(...written.sort().map((file) => readFileSync(join(out, file))), JSON.stringify(files));
 }

@@ -1,3 +1,4 @@
+import { NameInRelease } from '../../src/common/release';
 import { catalogues } from '../../src/texts/catalogues';
 import { type Lang, languages, languageTags } from '../../src/texts/texts';
 import { type Built, ScriptTags, Versioned } from './html';
@@ -11,7 +12,7 @@ export function WriteRulePages(built: Built, options: BuildOptions): void {
   function Html(lang: Lang, root: string, attributes = ''): string {
     const sheets = [
       ...rulePage.sheets.map((name) => built.sheetPaths[name]),
-      Versioned(`${styles}styles/lang-${lang}.css`, built),
+      Versioned(NameInRelease(`${styles}styles/lang-${lang}.css`, built.release)),
     ];
     const head = [
       ...sheets.map((path) => `<link rel="stylesheet" href="${root}${path}">`),

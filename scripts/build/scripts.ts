@@ -1,5 +1,6 @@
+import { readFileSync, writeFileSync } from 'node:fs';
 import { basename, relative, resolve } from 'node:path';
-import { build, type BuildOptions as EsbuildOptions, type Plugin } from 'esbuild';
+import { build, type BuildOptions as EsbuildOptions, type Metafile, type Plugin } from 'esbuild';
 import { Chunks, Slashed } from './chunks';
 import { type BuildOptions, Folders, target } from './output';
 import { type Page, pages } from './pages';
@@ -11,10 +12,13 @@ export interface Script {
 }
 
 const FLV_LIBRARY = 'mpegts.js';
+/** Loaded by every page. */
+export const commonEntry = 'src/pages/common.ts';
 
 const Shared = (options: BuildOptions) =>
   ({
     outdir: options.out,
+    entryNames: '[dir]/[name]-[hash]',
     bundle: true,
     format: 'esm',
     charset: 'utf8',
@@ -28,14 +32,19 @@ const Shared = (options: BuildOptions) =>
 async function BuildFlvLibrary(options: BuildOptions): Promise<Plugin> {
   const { metafile } = await build({
     ...Shared(options),
-    entryPoints: [{ in: FLV_LIBRARY, out: 'mpegts' }],
-    entryNames: `${Folders(options).scripts}/chunks/[name]-[hash]`,
+    entryPoints: [{ in: FLV_LIBRARY, out: `${Folders(options).scripts}/chunks/mpegts` }],
   });
   const path = `./${basename(Object.keys(metafile.outputs).find((file) => file.endsWith('.js')) ?? '')}`;
   return {
     name: 'flv',
     setup: ({ onResolve }) => onResolve({ filter: /^mpegts\.js$/ }, () => ({ path, external: true })),
   };
+}
+
+/** Most browsers never ask again for a module that failed once, but they do under another address. */
+function AskTwice(file: string): void {
+  const code = readFileSync(file, 'utf8');
+  writeFileSync(file, code.replace(/\bimport\("(\.[^"]+)"\)/g, '$&.catch(()=>import("$1?again"))'));
 }
 
 /** Builds some pages over chunks that they share. */
@@ -50,7 +59,12 @@ async function BuildTogether(group: Page[], flv: Plugin, options: BuildOptions):
   const survey = await build({ ...settings, write: false, minify: false, sourcemap: false, plugins: [flv] });
   const entries = group.map((page) => page.entry);
   const { metafile } = await build({ ...settings, plugins: [flv, Chunks(survey.metafile.inputs, entries)] });
+  for (const file of Object.keys(metafile.outputs)) if (file.endsWith('.js')) AskTwice(file);
+  return ScriptsOf(metafile, options);
+}
 
+/** Each entry's script, by its source. */
+function ScriptsOf(metafile: Metafile, options: BuildOptions): [string, Script][] {
   const Built = (file: string) => Slashed(relative(resolve(options.out), file));
   return Object.entries(metafile.outputs).flatMap(([file, { entryPoint }]) => {
     const files = new Set([file]);
@@ -70,15 +84,10 @@ async function BuildTogether(group: Page[], flv: Plugin, options: BuildOptions):
 export async function BuildScripts(options: BuildOptions): Promise<Record<string, Script>> {
   const IsRoom = (page: Page) => page.entry.startsWith('src/pages/rooms/');
   const groups = [pages.filter(IsRoom), ...pages.filter((page) => !IsRoom(page)).map((page) => [page])];
-  const [flv] = await Promise.all([
-    BuildFlvLibrary(options),
-    build({
-      ...Shared(options),
-      entryPoints: [{ in: 'src/pages/common.ts', out: `${Folders(options).common}/common` }],
-    }),
-  ]);
+  const entryPoints = [{ in: commonEntry, out: `${Folders(options).common}/common` }];
+  const [flv, { metafile }] = await Promise.all([BuildFlvLibrary(options), build({ ...Shared(options), entryPoints })]);
   const built = await Promise.all(groups.map((group) => BuildTogether(group, flv, options)));
-  return Object.fromEntries(built.flat());
+  return Object.fromEntries([...ScriptsOf(metafile, options), ...built.flat()]);
 }
 
 /** The MPEG-1 player and its worker, as plain scripts that stand alone. */

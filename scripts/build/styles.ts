@@ -64,16 +64,18 @@ export async function BuildSheets(options: BuildOptions): Promise<Record<string,
 
 const CssString = (words: string) => `"${words.replace(/["\\]/g, '\\$&').replaceAll('\n', '\\a ')}"`;
 
-/** Writes one sheet of words per language and one of tints per layout. Every window asks for the same ones. */
-export function WriteLayoutSheets(options: BuildOptions): void {
+/** One sheet of words per language and one of tints per layout, by path. Every window asks for the same ones. */
+export function LookSheets(options: BuildOptions): Record<string, string> {
   const folder = `${Folders(options).styles}styles`;
+  const files: Record<string, string> = {};
   for (const lang of languages) {
     const rules = Object.entries(catalogues[lang]).map(
       ([id, words]) => `[lang=${languageTags[lang]}] .text_${id}::before{content:${CssString(words)}}`,
     );
-    Write(options, `${folder}/lang-${lang}.css`, rules.join('\n'));
+    files[`${folder}/lang-${lang}.css`] = rules.join('\n');
   }
   for (const ui of layoutIDs) {
-    Write(options, `${folder}/ui${ui}/style.css`, ExpandDp(readFileSync(`${LAYOUTS}/ui${ui}.css`, 'utf8')));
+    files[`${folder}/ui${ui}/style.css`] = ExpandDp(readFileSync(`${LAYOUTS}/ui${ui}.css`, 'utf8'));
   }
+  return files;
 }

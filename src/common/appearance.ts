@@ -1,6 +1,6 @@
 import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
 import { type Lang, languageTags } from '../texts/texts';
-import { VersionQuery } from './release';
+import { InRelease } from './release';
 import { session, view } from './session';
 
 export type Geometry = 'desktop' | 'sideways' | 'upright';
@@ -62,7 +62,7 @@ class Sheets {
     const link = document.createElement('link');
     link.rel = 'stylesheet';
     // The build tells each page where its sheets are: development builds keep them apart.
-    link.href = `${document.documentElement.dataset.styles}${path}?${VersionQuery()}`;
+    link.href = `${document.documentElement.dataset.styles}${InRelease(path)}`;
     const loaded = new Promise<void>((resolve, reject) => {
       link.onload = () => resolve();
       link.onerror = () => {

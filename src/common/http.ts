@@ -2,6 +2,8 @@ import { anything, LenientShape, number, type Reader, text } from '../protocol/s
 import { Guard } from './guard';
 
 const RETRY_MS = 3000;
+/** How long an address may keep a request that can be made again. */
+const SILENCE_MS = 10_000;
 
 export type FormData = Record<string, string | number | boolean | undefined>;
 type Addresses = string | readonly string[];
@@ -17,7 +19,7 @@ let postUrlIndex = 0;
 
 /**
  * Posts a form to the first of several equivalent addresses that answers with JSON, trying each once, or
- * for ever with `bRetry`, or only one with `bOnce`. `onFailure` is told of every failed try, and whether it was the last.
+ * for ever with `bRetry`, or only one with `bOnce`. With `bRetry` one that stays silent is passed over. `onFailure` is told of every failed try, and whether it was the last.
  */
 export function PostRequest(
   addresses: Addresses,
@@ -36,23 +38,28 @@ export function PostRequest(
     const index = tried.has(postUrlIndex) ? list.findIndex((_, at) => !tried.has(at)) : postUrlIndex;
     let reply: unknown;
     let failure = 'onerror';
+    const limit = new AbortController();
+    const timer = bRetry ? setTimeout(() => limit.abort(), SILENCE_MS) : undefined;
     try {
       const response = await fetch(list[index] ?? '', {
         method: 'POST',
         headers: { 'Content-type': 'application/x-www-form-urlencoded; charset=UTF-8' },
         body: EncodeFormData(data),
+        signal: limit.signal,
       });
       failure = 'json error';
       reply = await response.json();
     } catch {
       // Neither the answer nor the parser's quotation of it is logged: it may hold the session id.
-      console.log(`xhr ${failure}    bRetry: ${bRetry}`);
+      console.log(`xhr ${failure}    bRetry: ${bRetry}    ${list[index]}`);
       if (!bRetry) tried.add(index);
       postUrlIndex = (index + 1) % list.length;
       const bLastTry = bOnce || tried.size === list.length;
       if (!bLastTry) setTimeout(Try, RETRY_MS);
       onFailure?.(bLastTry);
       return;
+    } finally {
+      clearTimeout(timer);
     }
     // The server has accepted the request, so a fault in here must not send it again.
     Guard(() => onReply?.(reply));

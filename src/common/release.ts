@@ -4,11 +4,28 @@ import { version } from './session';
 /** The hash of the build's content, which the build writes into every page. */
 export const GetRelease = (): string => document.documentElement.dataset.release ?? '';
 
-/** Ends the address of each file of ours whose name stays from one release to the next, so that no cache mixes two. */
+/** The name that the build gives a file whose content may change with every release. */
+export const NameInRelease = (path: string, release: string): string => path.replace(/(?=\.\w+$)/, `-${release}`);
+
+/** The address of such a file. */
+export const InRelease = (path: string): string => `${NameInRelease(path, GetRelease())}?version=${version}`;
+
+/** Ends the address of a page of ours: its name stays from one release to the next, and no cache may mix the two. */
 export const VersionQuery = (): string => `version=${version}&h=${GetRelease()}`;
 
-/** For code that was imported on demand and did not come. If a new release has replaced it, only a reload helps. */
+/** Whether a server that answers lacks this release's files. */
+const IsReplaced = (): Promise<boolean> =>
+  fetch(document.documentElement.dataset.root + InRelease('messages/en.json'), { method: 'HEAD' }).then(
+    ({ status }) => status === 404,
+    () => false,
+  );
+
+const AskToReload = (msgID: string) => PostToTop('ShowConfirm', { data: { msgID }, yesString: 'ReloadPage' });
+
+/** For code that was imported on demand and did not come. Only a reload asks for it again. */
 export function OfferReload(error: unknown): undefined {
   console.error(error);
-  PostToTop('ShowConfirm', { data: { msgID: 'text_load_reload' }, yesString: 'ReloadPage' });
+  void IsReplaced().then((bReplaced) => AskToReload(bReplaced ? 'text_new_version' : 'text_load_reload'));
 }
+
+export const OfferNewVersion = (): void => AskToReload('text_new_version');

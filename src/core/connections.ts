@@ -14,6 +14,7 @@ const RECONNECT_MS = 3000;
 
 interface Router {
   OnMessage(gameID: number, message: unknown): void;
+  OnUp(gameID: number): void;
   OnDown(gameID: number): void;
 }
 
@@ -111,6 +112,7 @@ class Connections {
   }
 
   private OnConnected(gameID: number, ws: CoreWebSocket): void {
+    this.router?.OnUp(gameID);
     if (gameID === timings.serverDelayTimeID && timings.serverDelayTime < 0) {
       timings.serverDelayTime = Date.now() - timings.serverDelayStartTime;
     }

@@ -120,7 +120,7 @@ const beforeFeatures: Handlers<ToTop> = {
     loadController.LoadStart(gameID);
   },
   ChangeIFrame: ({ gameID, bLobby }) => main.ChangeIFrame(gameID, bLobby),
-  LoadStarted: ({ gameID }) => loadController.MarkStarted(gameID),
+  LoadStarted: ({ gameID, release }) => loadController.MarkStarted(gameID, release),
   LoadFailed: OnLoadFailed,
   LoadDone: OnLoadDone,
   DataReady: OnDataReady,

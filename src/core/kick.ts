@@ -29,6 +29,9 @@ function EndSession(data: MessageData): void {
   PostToTop('CloseUI');
 }
 
+/** The session's one game is closed to this player. */
+export const OnGameClosed = (): void => EndSession({ msgID: 'text_game_closed' });
+
 /** A kick ends the session, or only puts the player out of a game. */
 export function OnKick(data: ServerData, gameID: number): void {
   const bEnds = refusalTimer !== undefined || sessionEnders.includes(Number(data.msgID));

@@ -1,6 +1,6 @@
 import { PostToTop } from '../common/frames';
 import { EncodeFormData } from '../common/http';
-import { GetRelease } from '../common/release';
+import { GetRelease, OfferNewVersion } from '../common/release';
 import { session, version, view } from '../common/session';
 import { KeepTitled } from '../common/words';
 import { LOBBY } from '../protocol/gameID';
@@ -10,7 +10,8 @@ import { frames } from './frames';
 /** How long after its page's load event a frame's script may take to say that it runs. */
 const START_GRACE_MS = 1000;
 
-const started = new WeakSet<HTMLIFrameElement>();
+/** The frames whose script runs, each with its release. */
+const started = new WeakMap<HTMLIFrameElement, string>();
 
 function PageAddress(gameID: number): string {
   const {
@@ -64,8 +65,16 @@ export const loadController = {
     mainContainer.before(frame);
   },
 
-  MarkStarted(gameID: number): void {
+  MarkStarted(gameID: number, release: string): void {
     const frame = frames.iframe_games.get(gameID);
-    if (frame) started.add(frame);
+    if (frame) started.set(frame, release);
+  },
+
+  /** A page that has come with a newer release may not understand this window, nor this window it. Asked once. */
+  CheckRelease(gameID: number): void {
+    const frame = frames.iframe_games.get(gameID);
+    if (!frame || started.get(frame) === GetRelease()) return;
+    started.set(frame, GetRelease());
+    OfferNewVersion();
   },
 };

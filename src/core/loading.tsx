@@ -3,7 +3,8 @@ import { WebAddress } from '../common/addresses';
 import { PostToTop } from '../common/frames';
 import { GetRandom, Range } from '../common/numbers';
 import { GetSettings } from '../common/settings';
-import { Text } from '../common/Text';
+import { SetText, Text } from '../common/Text';
+import type { TextID } from '../texts/texts';
 import { circleLoadDom, extendContainer } from './containers';
 
 /** The longest that the bar takes to run out, however slowly the frames come. */
@@ -13,12 +14,12 @@ const PATIENCE_MS = 60_000;
 
 /** The loading screen and the small spinner. A frame's progress cannot be measured, so the bar is simulated. */
 class Loading {
-  /** The screen stays as it is for good. */
-  bFrozen = false;
   OnClosed?: () => void;
   private readonly bar = <i id="loading_bar_image" />;
   private readonly figure = <span>0</span>;
   private readonly message = <p id="loadingMessage" class="sr" role="status" />;
+  /** Why it takes so long, in place of the bar. */
+  private readonly trouble = <p id="loading_trouble" role="alert" />;
   private readonly box = (
     <div id="loading-box">
       <Logo />
@@ -26,6 +27,7 @@ class Loading {
       <p id="loading_bar_text">
         <Text id="loading" /> {this.figure}%
       </p>
+      {this.trouble}
       {this.message}
     </div>
   );
@@ -39,6 +41,10 @@ class Loading {
 
   get bShow(): boolean {
     return this.box.classList.contains('on');
+  }
+
+  get bTroubled(): boolean {
+    return this.box.classList.contains('troubled');
   }
 
   Init(): void {
@@ -58,9 +64,14 @@ class Loading {
     this.message.textContent = message;
   }
 
+  /** Says what is wrong until the next word, which may be that all is well. */
+  SetTrouble(id?: TextID): void {
+    SetText(this.trouble, id);
+    this.box.classList.toggle('troubled', id !== undefined);
+  }
+
   /** With `waitSeconds` the bar climbs to 99 in five uneven steps over that time, unless it is climbing already. */
   Show(waitSeconds = 0, message = ''): void {
-    if (this.bFrozen) return;
     this.box.classList.add('on');
     this.HideCircleLoading();
     this.SetMessage(message);
@@ -100,10 +111,10 @@ class Loading {
 
   /** Runs the bar to 100 and closes the screen. */
   Hide(): void {
-    if (this.bFrozen) return;
     this.HideCircleLoading();
     this.StopSimulation();
     this.StopWaiting();
+    this.SetTrouble();
     this.SetProcessCount(100);
   }
 
@@ -118,9 +129,12 @@ class Loading {
     circleLoadDom.classList.remove('on');
   }
 
-  /** A server may never answer the login, or have no table to join. The wait goes on behind the question. */
+  /**
+   * A server may never answer the login, or have no table to join. The wait goes on behind the question. Where the
+   * screen has said what is wrong, a reload would not mend it.
+   */
   private OnOverdue(): void {
-    if (this.bFrozen) return;
+    if (this.bTroubled) return;
     this.bOffered = true;
     PostToTop('ShowConfirm', { data: { msgID: 'text_load_reload' }, yesString: 'ReloadPage' });
   }

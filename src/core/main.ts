@@ -91,6 +91,7 @@ class Main {
     else {
       // "LoadDone" brings us back here.
       if (gameID === timings.serverDelayTimeID) timings.loadHtmlStartTime = Date.now();
+      loading.SetTrouble();
       loading.Show(60);
       connections.SetWsObj(gameID);
       loadController.LoadStart(gameID);
@@ -131,6 +132,7 @@ class Main {
   }
 
   private ShowFrame(gameID: number, bLobby: boolean): void {
+    loadController.CheckRelease(gameID);
     frames.Post(gameID, 'ShowNow');
     Notify('FrameShown', gameID);
     if (!loading.bShow) Notify('Uncovered');

@@ -1,5 +1,5 @@
 import { Format } from '../common/format';
-import { VersionQuery } from '../common/release';
+import { InRelease } from '../common/release';
 import { IsLang, type Lang, type MessageTable } from '../texts/texts';
 
 const tables = new Map<Lang, MessageTable>();
@@ -9,7 +9,7 @@ const loads = new Map<Lang, Promise<void>>();
 async function FetchTable(lang: Lang): Promise<void> {
   // The language comes in frame messages, and must not lead to another file.
   if (!IsLang(lang)) throw new Error('There is no such language');
-  const response = await fetch(`./messages/${lang}.json?${VersionQuery()}`);
+  const response = await fetch(`./${InRelease(`messages/${lang}.json`)}`);
   if (!response.ok) throw new Error(`The messages of ${lang} did not load`);
   tables.set(lang, await response.json());
 }

@@ -15,7 +15,7 @@ import { extendContainer } from './containers';
 import { CopiesOf } from './copyRules';
 import { features } from './features';
 import { frames } from './frames';
-import { OnKick, OnLoginRefused, ToMessage } from './kick';
+import { OnGameClosed, OnKick, OnLoginRefused, ToMessage } from './kick';
 import { loading } from './loading';
 import { OnLoginAccepted } from './loginReply';
 import { main } from './main';
@@ -31,20 +31,13 @@ const joinTimers = new Map<number, number>();
 /** A join that meets with silence counts as refused, or the screen would stay covered and the book shut. */
 function AwaitJoin(gameID: number): void {
   const GiveUp = () => {
-    if (!betDesk.IsJoining(gameID) || loading.bFrozen) return;
+    if (!betDesk.IsJoining(gameID)) return;
     connections.AbandonJoin(gameID);
     Route(gameID, { protocol: Protocol.JoinTable, data: { bOk: false, gameID } });
     if (gameID === main.nowGameID) ShowMessage(Message.JoinFailed);
   };
   clearTimeout(joinTimers.get(gameID));
   joinTimers.set(gameID, window.setTimeout(GiveUp, JOIN_MS));
-}
-
-/** The session's one game is closed to this player: its connection is no longer listened to. */
-function ShutOut(gameID: number): void {
-  alert('game is not open');
-  loading.bFrozen = true;
-  connections.wsObj.get(gameID)?.messageEventFuncArray.splice(0);
 }
 
 /** How far apart a refusal and the message that says why may come. */
@@ -64,7 +57,7 @@ const reactions: ServerHandlers = {
     if (gameID === LOBBY && !main.bLobbyReady) connections.Send(LOBBY, Protocol.GetTableList, { type: ALL_GAMES });
     // The login has sent a join, or let out one that was waiting for it.
     if (betDesk.IsJoining(gameID)) AwaitJoin(gameID);
-    if (gameID === GetOnlyModeGame() && !gData.myData.liOpenGame.includes(gameID)) ShutOut(gameID);
+    if (gameID === GetOnlyModeGame() && !gData.myData.liOpenGame.includes(gameID)) OnGameClosed();
     if (session.ui === 8) extendContainer.classList.add('move');
   },
   [Protocol.PlaceBet]: ({ bOk }) => !bOk && AwaitReason(),
@@ -139,11 +132,19 @@ export const router = {
     if (gameID === LOBBY && message.protocol === Protocol.ChangePassword) RelayPasswordChange(message.data, frame);
   },
 
+  OnUp(gameID: number): void {
+    if (gameID === main.nowGameID) loading.SetTrouble();
+  },
+
   OnDown(gameID: number): void {
-    if (gameID !== main.nowGameID || !gData.GetJoinedGroup(gameID)) return;
-    // A seated player waits for the connection, whose login joins afresh.
-    clearTimeout(joinTimers.get(gameID));
-    loading.Show(0, 'Disconnected from server. Retrying.');
+    if (gameID !== main.nowGameID) return;
+    if (gData.GetJoinedGroup(gameID)) {
+      // A seated player waits for the connection, whose login joins afresh.
+      clearTimeout(joinTimers.get(gameID));
+      loading.Show(0, 'Disconnected from server. Retrying.');
+    }
+    const bKnown = connections.wsObj.get(gameID)?.connectedCount;
+    if (loading.bShow) loading.SetTrouble(bKnown ? 'connection_lost' : 'unreachable');
   },
 
   SendToServer(request: ServerRequest): void {

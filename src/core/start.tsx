@@ -4,6 +4,7 @@ import { GetSettings } from '../common/settings';
 import { PauseScalingWhileTyping } from '../common/typing';
 import { LOBBY, LOGIN_PAGE } from '../protocol/gameID';
 import { gData } from '../store/gData';
+import type { TextID } from '../texts/texts';
 import { ApplyBrand } from './brand';
 import { connections } from './connections';
 import { type Feature, features, Tell } from './features';
@@ -16,6 +17,9 @@ import { GetFirstGame } from './modes';
 import { ReadParameters } from './parameters';
 import { stage } from './stage';
 import { urlController } from './urlController';
+
+/** How long the gateway may take before the player is told. */
+const GATEWAY_MS = 6000;
 
 function ShowNotice(...lines: string[]): void {
   document.body.append(
@@ -40,6 +44,15 @@ function HasSettings(): boolean {
 /** Has the browser fetch, all at once, the files that the build lists in a template of the page. */
 const FetchAhead = (id: string) =>
   document.head.append(document.querySelector<HTMLTemplateElement>(`template#${id}`)?.content ?? '');
+
+/** Says why nothing happens, on a screen that has had no look so far. */
+async function ShowTrouble(trouble: TextID): Promise<void> {
+  loading.SetTrouble(trouble);
+  await SetLook(LayoutForDevice(session.ui), session.lang).catch(() => {});
+  if (!loading.bTroubled) return;
+  stage.Scaling(true);
+  loading.Show();
+}
 
 function Join(late: Feature[] | undefined): void {
   if (!late) {
@@ -85,7 +98,10 @@ export function Start(parts: Feature[], ImportOthers: () => Promise<Feature[]>):
   // The gateway seldom names another look, so these need not wait for its answer. `SetLook` reports a failure.
   LoadLook(LayoutForDevice(session.ui), session.lang).catch(() => {});
 
-  urlController.Init(async () => {
+  const patience = setTimeout(() => ShowTrouble('unreachable'), GATEWAY_MS);
+  const OnAnswer = async () => {
+    clearTimeout(patience);
+    loading.SetTrouble();
     loading.SetMessage('Initializing.');
     if (others) connections.OpenEarly(GetFirstGame());
     if (GetBridge()) session.returnurl ??= 'vendorappapi';
@@ -104,5 +120,9 @@ export function Start(parts: Feature[], ImportOthers: () => Promise<Feature[]>):
     main.Init();
     // In a task of its own, so that the form can be drawn first.
     setTimeout(async () => Join(await (others ?? FetchOthers())));
+  };
+  urlController.Init(OnAnswer, () => {
+    clearTimeout(patience);
+    void ShowTrouble('load_failed');
   });
 }

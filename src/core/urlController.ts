@@ -84,7 +84,7 @@ class UrlController {
   agurl = '';
 
   /** Asks until a gateway answers. After an answer that is no good, the start-up stops here. */
-  Init(done: () => void): void {
+  Init(done: () => void, OnBadAnswer: () => void): void {
     const www = OriginText(location);
     session.wwwUrl = `${www}/`;
     const OnReply = (reply: unknown) => {
@@ -94,12 +94,15 @@ class UrlController {
         this.SetUrlInfo(ReadUrlSettings(result));
       } catch (error) {
         console.error('api error', error);
+        OnBadAnswer();
         alert('GetUrl Error');
         return;
       }
       done();
     };
-    PostRequest(ChooseGateways(session.co, www), { cmd: 'GetUrl', www }, OnReply, undefined, true);
+    const gateways = ChooseGateways(session.co, www);
+    if (gateways.length === 0) console.error(`settings.js names no gateway for the brand ${session.co} on ${www}`);
+    PostRequest(gateways, { cmd: 'GetUrl', www }, OnReply, undefined, true);
   }
 
   private SetUrlInfo(reply: ReturnType<typeof ReadUrlSettings>): void {

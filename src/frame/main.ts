@@ -2,6 +2,7 @@ import { betDesk } from '../betting/betDesk';
 import { SelectChip } from '../betting/selectedChip';
 import { ApplyAppearance, LoadLanguageSheet, LoadLayoutSheet, SetTypeClass } from '../common/appearance';
 import { Handle, Listen, PostToTop, SendToGame } from '../common/frames';
+import { GetRelease } from '../common/release';
 import { StreamRequests } from '../common/StreamRequests';
 import { session, view } from '../common/session';
 import { Tick } from '../common/Tick';
@@ -42,7 +43,7 @@ class FrameShell {
   Start(content: FrameContent): void {
     this.content = content;
     ReadPageAddress();
-    PostToTop('LoadStarted', { gameID: gData.myGameID });
+    PostToTop('LoadStarted', { gameID: gData.myGameID, release: GetRelease() });
     PauseScalingWhileTyping();
     const tables = [this.OwnMessages(), ...content.frameMessages];
     Listen<ToFrame>(
@@ -61,7 +62,7 @@ class FrameShell {
     const gameID = gData.myGameID;
     const ui = NearestLayout(asked, this.content?.layouts ?? []);
     try {
-      if (document.querySelector('link[data-failed]')) throw new Error('A style sheet of the page did not load');
+      if ('incomplete' in document.documentElement.dataset) throw new Error('A style sheet of the page did not load');
       await Promise.all([LoadLayoutSheet(ui, bReload), LoadLanguageSheet(lang, bReload)]);
       Object.assign(session, { ui, lang });
       // The top window's bars keep the room of the layout asked for, even where a stand-in is drawn.

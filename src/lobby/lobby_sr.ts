@@ -90,7 +90,9 @@ class LobbyDispatcher {
     else {
       lobby_ui_lobby.ShowPage();
       PostToTop('LoadingShow', { gameID: LOBBY });
-      if (lobby_ui_lobby.IsShutOut()) alert('game is not open');
+      if (lobby_ui_lobby.IsShutOut()) {
+        PostToTop('CheckMessage', { data: { msgID: 'text_game_closed' }, doneFuncStr: 'ReturnToLogin' });
+      }
     }
     redPacket.CheckRedPacket();
   }

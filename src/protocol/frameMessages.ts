@@ -129,7 +129,7 @@ export interface ToTop
   GameStartLoad: undefined;
   ChangeIFrame: { gameID: number; bLobby?: boolean };
   /** The frame's script runs; its sheets may still be on their way. */
-  LoadStarted: { gameID: number };
+  LoadStarted: { gameID: number; release: string };
   LoadFailed: { gameID: number };
   LoadDone: { gameID: number };
   DataReady: { gameID: number };
