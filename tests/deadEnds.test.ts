@@ -1,4 +1,5 @@
 // A curt server must not leave the screen covered for good.
+import type { Route } from '@playwright/test';
 import { LOBBY, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
@@ -94,6 +95,41 @@ test('a login that is never answered is told after a minute, until the way in is
   await client.Until(() => server.Received(Protocol.JoinTable).length === 1);
   await client.Loaded();
   await expect(question).toHaveCount(0);
+});
+
+test.describe('without a casino', () => {
+  const trouble = (client: Client) => client.page.locator('#loading_trouble');
+
+  for (const [fault, fate] of [
+    ['refuses', (route: Route) => route.abort()],
+    ['is a page', (route: Route) => route.fulfill({ body: '<p>' })],
+    ['never answers', () => {}],
+  ] as const) {
+    test(`a gateway that ${fault} is told, and asked again until it answers`, async ({ client, page }) => {
+      await page.route('**/Gateway.php', fate);
+      await client.Open({ ui: 2, lang: 'es' });
+      await client.Until(() => trouble(client).isVisible());
+      await expect(trouble(client)).toHaveClass(/text_unreachable/);
+      await page.unrouteAll();
+      await client.Until(() => page.locator('#btn-login').isVisible());
+      await expect(page.locator('#loading-box')).toBeHidden();
+      client.problems.length = 0;
+    });
+  }
+
+  test('a player at a table is told that the connection is lost, and nothing of a new version', async ({
+    client,
+    page,
+    server,
+  }) => {
+    await client.Enter();
+    await JoinBaccarat(client);
+    await page.routeWebSocket(/15101$/, (socket) => socket.close());
+    server.DropSocket(BAC);
+    await expect(trouble(client)).toHaveClass(/text_connection_lost/);
+    await client.Skip(130_000);
+    await expect(page.locator('#remind_box')).toBeHidden();
+  });
 });
 
 test('a room that loads through a flood of messages still finds its table', async ({ client, page, server }) => {

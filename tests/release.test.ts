@@ -1,6 +1,6 @@
 import { execFile } from 'node:child_process';
 import { once } from 'node:events';
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdtempSync, readFileSync, renameSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { createServer, request } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -21,7 +21,7 @@ async function StartCachingProxy(target: string) {
     const { url = '', method, headers } = asked;
     asked.pipe(
       request(new URL(url, target), { method, headers: { ...headers, host: new URL(target).host } }, (reply) => {
-        const caching = /^\/(\?|$)/.test(url) ? 'no-cache' : 'max-age=86400';
+        const caching = /^\/(\?|$)/.test(url) || reply.statusCode !== 200 ? 'no-cache' : 'max-age=86400';
         const added = { 'cache-control': caching, 'access-control-allow-origin': '*' };
         reply.pipe(answer.writeHead(reply.statusCode ?? 502, { ...reply.headers, ...added }));
       }).on('error', () => answer.destroy()),
@@ -55,8 +55,16 @@ test('after a new release an open page offers a reload, and a caching browser th
     await Build();
 
     await client.Post('AssetAction', { action: 'open' });
-    const offer = page.getByRole('alertdialog', { name: 'Reload the page?' });
+    const offer = page.getByRole('alertdialog', { name: 'A new version is out. Reload the page?' });
+    await offer.locator('.btn-type2').click();
+    await client.Post('ChangeIFrame', { gameID: 107 });
+    await expect(offer).toBeVisible();
+
+    // The entry page is up before its scripts, and a cache must not learn the old ones by the new names.
+    renameSync(join(copy, 'dist/js'), join(copy, 'js'));
     await Promise.all([page.waitForEvent('load'), offer.locator('.btn-type1').click()]);
+    await expect(page.getByRole('alert').filter({ hasText: 'did not come' })).toBeVisible();
+    renameSync(join(copy, 'js'), join(copy, 'dist/js'));
     await client.Loaded();
     expect(await page.evaluate('[release, frames[0].release, settings.guestPassword]')).toEqual([2, 2, 'new']);
     await expect(page.locator('#iframe_109')).toHaveAttribute('title', /^New /);

@@ -15,7 +15,10 @@ export const VersionQuery = (): string => `version=${version}&h=${GetRelease()}`
 
 /** Whether a server that answers lacks this release's files. */
 const IsReplaced = (): Promise<boolean> =>
-  fetch(document.documentElement.dataset.root + InRelease('messages/en.json'), { method: 'HEAD' }).then(
+  fetch(document.documentElement.dataset.root + InRelease('messages/en.json'), {
+    method: 'HEAD',
+    cache: 'no-store',
+  }).then(
     ({ status }) => status === 404,
     () => false,
   );
