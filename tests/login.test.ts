@@ -18,6 +18,23 @@ test('a guest reaches the lobby, and the chat is logged in with the same session
   expect(await CookieNames(page)).not.toContain('bAcct');
 });
 
+test("a guest's visit leaves a member's login and pattern as they were", async ({ client, page, server }) => {
+  const stored = { patternPwd: '["0-0"]', bAcct: 'member', bPwd: 'secret', lastAcct: 'member', bRemember: '' };
+  const names = Object.keys(stored).sort();
+  const cookies = Object.entries(stored).map(([name, text]) => ({
+    name,
+    value: text ? Encrypt(text, GetSettings().passKey) : 'true',
+    url: server.url,
+  }));
+  await page.context().addCookies(cookies);
+  await client.Open({ ui: 6 });
+  await page.getByRole('button', { name: 'Play as a guest' }).click();
+  await AgreeAndChoose(page);
+  await client.Loaded();
+  await client.Until(() => client.lobby.locator('.table-card').first().isVisible());
+  expect(await CookieNames(page)).toEqual(expect.arrayContaining(names));
+});
+
 for (const bRemember of [false, true]) {
   test(`a member's password is ${bRemember ? '' : 'not '}kept with remember-me ${bRemember ? 'on' : 'off'}`, async ({
     client,

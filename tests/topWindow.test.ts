@@ -60,6 +60,21 @@ test.describe('starting', () => {
     await expect(page.locator('html[lang="ko"][data-ui="3"][color="host"]')).toBeAttached();
   });
 
+  test("a host's own cookies change nothing, and stay until the player chooses a language", async ({
+    client,
+    page,
+    server,
+  }) => {
+    const theirs = { mode: 'dark', lang: 'de' };
+    await page.context().addCookies(Object.entries(theirs).map(([name, value]) => ({ name, value, url: server.url })));
+    await client.Enter({ ui: 6 });
+    await expect(page.locator('#btn_game_item1')).toBeVisible();
+    const Theirs = async () => (await page.context().cookies()).filter(({ name }) => name in theirs);
+    expect((await Theirs()).map(({ value }) => value).sort()).toEqual(['dark', 'de']);
+    await client.Post('SetLang', { lang: 'en' });
+    await expect.poll(async () => (await Theirs()).map(({ value }) => value).sort()).toEqual(['dark', 'en']);
+  });
+
   test('hostile parameters change nothing', async ({ client, page, server }) => {
     const path = '../../x;path=/';
     await client.Enter({
@@ -157,10 +172,10 @@ test.describe('connections', () => {
     page,
     server,
   }) => {
-    await page.route('**/js/lobby_all.js*', () => {}, { times: 1 });
+    await page.route('**/js/lobby_all-*', () => {}, { times: 1 });
     await client.Open({ ui: 2 });
     // It must be this lobby whose script never comes, and not the next.
-    await Promise.all([page.waitForRequest('**/js/lobby_all.js*'), TypeLogin(page, demoMember)]);
+    await Promise.all([page.waitForRequest('**/js/lobby_all-*'), TypeLogin(page, demoMember)]);
     await expect.poll(() => server.Received(1, 801).length).toBe(1);
     server.Kick();
     await page.getByRole('button', { name: 'Confirm', exact: true }).click();
@@ -201,7 +216,7 @@ test.describe('connections', () => {
 });
 
 test.describe('frames', () => {
-  for (const missing of ['iframe_101/index.html*', 'js/bac_all.js*', 'styles/bac-*.css']) {
+  for (const missing of ['iframe_101/index.html*', 'js/bac_all-*', 'styles/bac-*.css']) {
     test(`a room without ${missing} leads back to the lobby, and loads at the next try`, async ({ client, page }) => {
       await page.route(`**/${missing}`, (route) => route.fulfill({ status: 404, body: '' }));
       // This layout does not load the room ahead of the click.
@@ -224,7 +239,7 @@ test.describe('frames', () => {
 
   test('a frame that is still loading gets the latest language and layout', async ({ client, page }) => {
     const { promise: released, Release } = Gate();
-    await page.route('**/js/lobby_all.js*', (route) => released.then(() => route.continue()));
+    await page.route('**/js/lobby_all-*', (route) => released.then(() => route.continue()));
     client.server.urlOverrides.ui = '4';
     await page.goto(`${client.server.url}?sid=${client.member.sid}`, { waitUntil: 'commit' });
     await expect(page.locator('#iframe_109')).toBeAttached();
@@ -320,7 +335,7 @@ test.describe('leaving', () => {
     await page.waitForURL(`${server.url}rule/en/index.html`);
   });
 
-  test('in the host app closes the web view, and a long pause starts afresh with the session id', async ({
+  test('in the host app closes the web view, and a long pause starts afresh with the session id and the rest', async ({
     client,
     page,
     server,
@@ -335,7 +350,7 @@ test.describe('leaving', () => {
     await client.Skip(20_001);
     server.urlOverrides.ui = undefined;
     await Fire('resume');
-    await page.waitForURL(`${server.url}index.html?sid=${client.member.sid}&bSidLogin=false`);
+    await page.waitForURL(`${server.url}index.html?color=before&sid=${client.member.sid}&bSidLogin=false`);
     await page.locator('#U_version').click();
     await client.Loaded();
   });

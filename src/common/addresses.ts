@@ -24,6 +24,15 @@ export const IsPlainToken = (value: string): boolean => /^[\w-]{1,64}$/.test(val
 /** The entry page reads its parameters undecoded, so only what would end this one is escaped. */
 export const SidParameter = (sid: string): string => `sid=${sid.replace(/[&#]/g, encodeURIComponent)}`;
 
+/** Percent-decoded, or as it is when it cannot be. */
+export function Decoded(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
 /** Splits "key=value" entries at their first "="; entries without one are skipped. */
 export function KeyValues(entries: readonly string[]): [key: string, value: string][] {
   return entries.flatMap((entry) => {

@@ -1,14 +1,14 @@
 import type { StageView } from '../protocol/frameMessages';
 import { IsLayoutID, type LayoutID } from '../protocol/layouts';
 import { IsLang, type Lang } from '../texts/texts';
-import { IsPlainToken, WebAddress } from './addresses';
+import { Decoded, IsPlainToken, WebAddress } from './addresses';
 
 interface Session {
   /** Layout, language and brand. */
   ui: LayoutID;
   lang: Lang;
   co: string;
-  /** An only-mode or a table-mode; any other text still counts as a mode. */
+  /** An only-mode or a table-mode. */
   mode?: string;
   /** The player came with a session id and never sees the login page. */
   bSidLogin: boolean;
@@ -59,7 +59,10 @@ const returnKeywords = ['vendorappapi', 'parentlocationreload'];
 function ReturnAddress(value: string): string | undefined {
   if (returnKeywords.includes(value)) return value;
   const address = value.startsWith('http') || !value.includes('.') ? value : `http://${value}`;
-  return WebAddress(address) && address;
+  if (WebAddress(address)) return address;
+  // Parameters are read as they stand, but whoever builds an address encodes what is in it.
+  const decoded = Decoded(value);
+  return decoded === value ? undefined : ReturnAddress(decoded);
 }
 
 const Flag = (value: string) => value === 'true';

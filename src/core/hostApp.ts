@@ -53,6 +53,13 @@ export function ReloadPage(): void {
   location.reload();
 }
 
+/** Logs in afresh on the same page: the host app gave it its brand, mode, layout and way back. */
+function Reopen(): void {
+  const kept = location.search.slice(1).split('&');
+  const others = kept.filter((entry) => entry && !/^(sid|bSidLogin)=/.test(entry));
+  location.assign(`index.html?${[...others, SidParameter(gData.myData.sid), 'bSidLogin=false'].join('&')}`);
+}
+
 /** Turns the page's visibility, or the host app's pause and resume, into "WindowHidden" and "WindowResume". */
 export function WatchPauses(): void {
   let pauseDateTime = 0;
@@ -92,7 +99,7 @@ export function WatchPauses(): void {
     });
     document.addEventListener('resume', () => {
       console.log('resume');
-      if (IsStale()) location.assign(`index.html?${SidParameter(gData.myData.sid)}&bSidLogin=false`);
+      if (IsStale()) Reopen();
       else Resume();
     });
   };

@@ -15,7 +15,7 @@ import { frames } from './frames';
 import { Leave, ReloadPage } from './hostApp';
 import { loadController } from './loadController';
 import { loading } from './loading';
-import { LayoutForDevice, SetLook } from './look';
+import { KeepLanguage, LayoutForDevice, SetLook } from './look';
 import { main } from './main';
 import { main_ui_tick } from './main_ui_tick';
 import { GetOnlyModeGame, GetTableModeButton } from './modes';
@@ -50,8 +50,10 @@ async function ApplyLook({ ui, lang = session.lang, bReload }: LookChange): Prom
   } finally {
     loading.HideCircleLoading();
   }
-  if (ui === undefined) RelayToCreated('SetLang', { lang: session.lang, bReload });
-  else {
+  if (ui === undefined) {
+    KeepLanguage();
+    RelayToCreated('SetLang', { lang: session.lang, bReload });
+  } else {
     main_ui_tick.Reset();
     main.InitLayout();
     RelayToCreated('SetUIAndLang', { ui: session.ui, lang: session.lang, bReload });

@@ -3,9 +3,9 @@ import { bMobile } from '../common/device';
 import { session } from '../common/session';
 import { LOBBY } from '../protocol/gameID';
 import { HasEveryLayout, type LayoutID } from '../protocol/layouts';
-import { type Lang, languageTags } from '../texts/texts';
+import { IsLang, type Lang, languageTags } from '../texts/texts';
 import { extendContainer, mainContainer } from './containers';
-import { SetCookie } from './cookies';
+import { GetCookie, SetCookie } from './cookies';
 import { LoadMessageTable } from './messageTable';
 import { GetModeGame } from './modes';
 
@@ -35,13 +35,17 @@ export function LoadLook(ui: LayoutID, asked: Lang, bReload?: boolean): Promise<
   return Promise.all([LoadLayoutSheet(ui, bReload), LoadLanguageSheet(lang, bReload), LoadMessageTable(lang)]);
 }
 
+export const KeepLanguage = (): void => SetCookie('lang', session.lang, { path: '/' });
+
 /** Loads the sheets of a layout and a language and makes them the session's. When one fails, nothing changes. */
 export async function SetLook(ui: LayoutID, asked: Lang, bReload?: boolean): Promise<void> {
   const lang = LanguageForLayout(asked, ui);
   await LoadLook(ui, lang, bReload);
   Object.assign(session, { ui, lang });
   document.documentElement.lang = languageTags[lang];
-  SetCookie('lang', lang, { path: '/' });
+  const kept = GetCookie('lang');
+  // One that is none of ours is the host's, until the player chooses here.
+  if (kept === '' || IsLang(kept)) KeepLanguage();
   SetTypeClass(mainContainer);
   SetTypeClass(extendContainer);
 }

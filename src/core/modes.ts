@@ -54,6 +54,8 @@ const buttonOf: Partial<Record<LayoutID, (gameID: number) => string>> = {
   99: Tab,
 };
 
+export const IsMode = (mode: string): boolean => modeObj.has(mode) || tableModeObj.has(mode);
+
 /** The game that the session is confined to, if it is. */
 export const GetOnlyModeGame = (): number | undefined => modeObj.get(session.mode);
 

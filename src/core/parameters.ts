@@ -3,6 +3,7 @@ import { SetSessionKey, session } from '../common/session';
 import { GetSettings } from '../common/settings';
 import { gData } from '../store/gData';
 import { ReadCookies, RemoveCookie } from './cookies';
+import { IsMode } from './modes';
 
 /** The entry page's parameters that only the top window needs. */
 export const parameters = {
@@ -45,6 +46,8 @@ export function ReadParameters(): void {
   parameters.assignUI = assignUI;
   const entries = [...ReadCookies(), ...KeyValues([...location.search.slice(1).split('&'), ...loginparams.splice(0)])];
   for (const [key, value] of entries) {
+    // A host's own cookies come along, and one of them may be called "mode".
+    if (key === 'mode' && !IsMode(value)) continue;
     if (Object.hasOwn(ownKeys, key)) ownKeys[key]?.(value);
     else if (SetSessionKey(key, value)) {
       parameters.assignUI ||= key === 'ui';

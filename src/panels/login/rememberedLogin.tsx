@@ -51,6 +51,7 @@ export const rememberedLoginFeature: Feature = {
     if (layoutsWithPattern.includes(session.ui) && remembered.HasPattern()) SetOpen(patternLock, true);
   },
   frameMessages: {
-    DataReady: () => remembered.SetLastAccount(gData.myData.account),
+    // A guest leaves a member's login and pattern as they are.
+    DataReady: () => gData.myData.accountType !== 0 && remembered.SetLastAccount(gData.myData.account),
   },
 };
