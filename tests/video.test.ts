@@ -119,11 +119,15 @@ test.describe('the four kinds', () => {
   }
 });
 
-test('a stream without an audio track shows in the default player', async ({ client, server }) => {
-  server.streams.bSound = false;
-  await Sit(client);
-  await ExpectMotion(client.page.locator('#mainHttpFlvVideo'));
-});
+for (const stream of ['HttpFlv', 'V3']) {
+  for (const sound of ['absent', 'announced'] as const) {
+    test(`a stream whose sound is ${sound} shows in ${stream}`, async ({ client, server }) => {
+      server.streams.sound = sound;
+      await Sit(client, { stream });
+      await ExpectMotion(client.page.locator(`#main${stream}Video`));
+    });
+  }
+}
 
 test('WF hands the bytes and the key to the decrypt function', async ({ client, server, page }) => {
   server.streams.faults[1] = 'corrupt';

@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { WebSocket } from 'ws';
 import { NotFound, Reply } from '../http/exchange';
 import { ClipOfStream } from './clips';
-import { PlayFlv } from './flv';
+import { PlayFlv, type SoundTrack } from './flv';
 import { Playlist, Segment } from './hls';
 import { MayPlay } from './signing';
 
@@ -30,8 +30,8 @@ export class Streams {
   readonly requested: string[] = [];
   /** By line, for a test to set. */
   readonly faults: Record<number, Fault | undefined> = {};
-  /** False sends FLV without an audio track, as a camera without a microphone does. */
-  bSound = true;
+  /** Of the FLV streams. */
+  sound: SoundTrack = 'sent';
 
   constructor(private readonly bRecord: boolean) {}
 
@@ -89,7 +89,7 @@ export class Streams {
         const sent = this.Spoil(url, bytes);
         if (sent) Send(sent);
       },
-      this.bSound,
+      this.sound,
     );
     return () => {
       Stop();

@@ -18,9 +18,12 @@ function WriteTag({ type, time, body }: FlvTag): Buffer {
   return tag;
 }
 
+/** A camera without a microphone has an "absent" track, and some servers announce one all the same. */
+export type SoundTrack = 'sent' | 'absent' | 'announced';
+
 /** Sends the loop as an endless FLV stream at its own pace, until the returned function is called. */
-export function PlayFlv(clip: Clip, Send: (bytes: Buffer) => void, bSound = true): () => void {
-  const IsSent = ({ type }: FlvTag) => bSound || type !== AUDIO;
+export function PlayFlv(clip: Clip, Send: (bytes: Buffer) => void, sound: SoundTrack = 'sent'): () => void {
+  const IsSent = ({ type }: FlvTag) => sound === 'sent' || type !== AUDIO;
   const opened = Date.now();
   const start = opened - (opened % KEY_FRAME_MS);
   let sent = start;
@@ -33,7 +36,7 @@ export function PlayFlv(clip: Clip, Send: (bytes: Buffer) => void, bSound = true
   };
   const { videoConfig, audioConfig } = GetLoop(clip);
   const configs = [videoConfig, audioConfig].filter(IsSent).map((tag) => WriteTag({ ...tag, time: 0 }));
-  Send(Buffer.concat([FileHeader(bSound), ...configs, ...Due()]));
+  Send(Buffer.concat([FileHeader(sound !== 'absent'), ...configs, ...Due()]));
   const timer = setInterval(() => Send(Buffer.concat(Due())), PACE_MS);
   return () => clearInterval(timer);
 }
