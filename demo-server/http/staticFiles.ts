@@ -24,8 +24,8 @@ const types: Partial<Record<string, string>> = {
   '.wasm': 'application/wasm',
 };
 
-/** What such an address holds never changes. Everything else is revalidated on every use. */
-const hashedAddress = /-[A-Z\d]{8}\.\w+$|&h=\w+/;
+/** What such a file holds never changes. Everything else is revalidated on every use. */
+const hashedAddress = /-[A-Z\d]{8}\.\w+(\?|$)/;
 
 /**
  * The file that a path names. The client may be asked for under any sub-path, so the path counts from its first
