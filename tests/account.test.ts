@@ -426,13 +426,21 @@ test.describe('on a phone', () => {
     }
   });
 
-  test('the player is told when the panels cannot be loaded, and can try again', async ({ client, page }) => {
+  test('panels whose request is lost are asked for again, and lead to a reload when they do not come', async ({
+    client,
+    page,
+  }) => {
     await client.Enter({ ui: 4 });
+    await page.route(/AccountPanels/, (route) => route.abort());
+    await Choose(page, 'menu_ver2_report');
+    const offer = page.getByRole('alertdialog', { name: 'This could not be loaded. Reload the page?' });
+    await Promise.all([page.waitForEvent('load'), offer.locator('.btn-type1').click()]);
+    await client.Loaded();
+
+    await page.unrouteAll();
     await page.route(/AccountPanels/, (route) => route.abort(), { times: 1 });
     await Choose(page, 'menu_ver2_report');
-    await page.getByRole('alertdialog', { name: 'Reload the page?' }).locator('.btn-type2').click();
-    client.problems.length = 0;
-    await Choose(page, 'menu_ver2_report');
     await expect(page.locator('#report_box')).toBeVisible();
+    client.problems.length = 0;
   });
 });
