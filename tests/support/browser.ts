@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
@@ -15,7 +16,11 @@ const names = [
 async function FromNpm(): Promise<string | undefined> {
   if (process.platform !== 'linux') return undefined;
   const { default: chromium } = await import('@sparticuz/chromium');
-  return chromium.executablePath().catch(() => undefined);
+  const browser = await chromium.executablePath().catch(() => undefined);
+  const failure = browser && spawnSync(browser, ['--version'], { encoding: 'utf8' }).stderr;
+  const library = /lib\w+\.so/.exec(failure ?? '')?.[0];
+  if (library) console.error(`The browser from npm needs ${library}; on Debian: apt-get install libnss3`);
+  return library ? undefined : browser;
 }
 
 /** The browser for tests and benchmarks: $CHROME_BIN, else one on the PATH, else the one from npm. */
