@@ -2,6 +2,7 @@
 
 import { type Client, WithClient } from '../tests/support/Client';
 import { CPU_SLOWDOWN, WarnIfBusy } from './load';
+import { SlowLine } from './slowLine';
 import { Kilobytes } from './support';
 
 const BITS_PER_SECOND = 1_600_000;
@@ -19,13 +20,13 @@ interface Visit {
 const visits: Visit[] = [
   {
     name: 'login form',
-    aim: '90 kB, 20 requests, 1.6 s',
+    aim: '90 kB, 20 requests, 1.25 s',
     Query: () => '',
     IsThere: () => document.querySelector('body:has(#btn-login) #loading_start:not(.on)') !== null,
   },
   {
     name: 'lobby by session id',
-    aim: '250 kB, 3.5 s',
+    aim: '250 kB, 2.5 s',
     Query: ({ member }) => `?sid=${member.sid}`,
     IsThere: () => document.querySelector('body:has(#iframe_109:not([hidden])) #loading-box:not(.on)') !== null,
   },
@@ -44,12 +45,6 @@ async function Measure(client: Client, { Query, IsThere }: Visit) {
     Object.assign(asked.get(requestId) ?? {}, { bytes: encodedDataLength }),
   );
   await devTools.send('Network.enable');
-  await devTools.send('Network.emulateNetworkConditions', {
-    offline: false,
-    latency: LATENCY_MS,
-    downloadThroughput: BITS_PER_SECOND / 8,
-    uploadThroughput: BITS_PER_SECOND / 16,
-  });
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
   await page.addInitScript(`new MutationObserver((_, observer) => {
     if (!(${IsThere})()) return;
@@ -58,10 +53,12 @@ async function Measure(client: Client, { Query, IsThere }: Visit) {
     requestAnimationFrame(() => setTimeout(() => (globalThis.there = { at, time: performance.now() })));
   }).observe(document, { subtree: true, attributeFilter: ['class'] })`);
 
-  await page.goto(server.url + Query(client), { waitUntil: 'commit' });
+  const line = await SlowLine(server.url, BITS_PER_SECOND, LATENCY_MS);
+  await page.goto(line.url + Query(client), { waitUntil: 'commit' });
   const there = await page.waitForFunction('globalThis.there', undefined, { polling: 200 });
   const { at, time } = (await there.jsonValue()) as { at: number; time: number };
   await page.waitForLoadState('networkidle');
+  line.Close();
   if (client.problems.length > 0) throw new Error(client.problems.join('\n'));
   const sizes = [...asked.values()].filter((each) => each.at < at && each.bytes > 0).map(({ bytes }) => bytes);
   return { time, requests: sizes.length, bytes: sizes.reduce((sum, size) => sum + size, 0) };

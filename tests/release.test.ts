@@ -1,8 +1,5 @@
 import { execFile } from 'node:child_process';
-import { once } from 'node:events';
 import { cpSync, mkdtempSync, readFileSync, renameSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
-import { createServer, request } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { promisify } from 'node:util';
@@ -11,25 +8,15 @@ import { Client, StartServer } from './support/Client';
 import { expect, test } from './support/fixtures';
 import { Gate } from './support/Gate';
 import { TypeLogin } from './support/loginPage';
+import { StartProxy } from './support/Proxy';
 
 const Edit = (file: string, Change: (text: string) => string) =>
   writeFileSync(file, Change(readFileSync(file, 'utf8')));
 
 /** Lets browsers keep everything but the entry page for a day, as a careless web server would. */
-async function StartCachingProxy(target: string) {
-  const proxy = createServer((asked, answer) => {
-    const { url = '', method, headers } = asked;
-    asked.pipe(
-      request(new URL(url, target), { method, headers: { ...headers, host: new URL(target).host } }, (reply) => {
-        const caching = /^\/(\?|$)/.test(url) || reply.statusCode !== 200 ? 'no-cache' : 'max-age=86400';
-        const added = { 'cache-control': caching, 'access-control-allow-origin': '*' };
-        reply.pipe(answer.writeHead(reply.statusCode ?? 502, { ...reply.headers, ...added }));
-      }).on('error', () => answer.destroy()),
-    );
-  });
-  await once(proxy.listen(0, '127.0.0.1'), 'listening');
-  return { url: `http://127.0.0.1:${(proxy.address() as AddressInfo).port}/`, Close: () => proxy.close() };
-}
+const Caching = (path: string, status?: number) => ({
+  'cache-control': /^\/(\?|$)/.test(path) || status !== 200 ? 'no-cache' : 'max-age=86400',
+});
 
 test('after a new release an open page offers a reload, and a caching browser then runs the new one', async ({
   page,
@@ -42,7 +29,7 @@ test('after a new release an open page offers a reload, and a caching browser th
   const Build = () => promisify(execFile)(process.execPath, ['--import', 'tsx', 'scripts/build.ts'], { cwd: copy });
   await Build();
   const server = await StartServer({ root: join(copy, 'dist'), bVideo: false });
-  const proxy = await StartCachingProxy(server.url);
+  const proxy = await StartProxy(server.url, Caching);
   try {
     const client = new Client(page, Object.assign(server, { url: proxy.url }));
     // A session id in a cookie is gone once it has been read.
@@ -93,7 +80,7 @@ test('a login waits for the parts that are slow to come, and they miss nothing',
   await expect(page.locator('#bgmVolumeController')).toBeVisible();
 });
 
-test('a visit by session id connects while its parts come, and has the tables on their way before the lobby is there', async ({
+test('a visit by session id logs in and asks for the tables while its scripts come, and misses no answer', async ({
   client,
   page,
   server,
@@ -103,11 +90,9 @@ test('a visit by session id connects while its parts come, and has the tables on
   await page.route('**/iframe_109/*', (route) => lobby.promise.then(() => route.continue()));
   server.urlOverrides.ui = '4';
   await page.goto(`${server.url}?sid=${client.member.sid}`, { waitUntil: 'commit' });
-  await expect.poll(() => server.casino.hub.connections.size).toBe(1);
-  expect(server.Received(1)).toEqual([]);
+  await expect.poll(() => server.Received(35)).toHaveLength(1);
 
   parts.Release();
-  await expect.poll(() => server.Received(35)).toHaveLength(1);
   lobby.Release();
   await client.Loaded();
   await expect(client.lobby.locator('.table-card').first()).toBeAttached();

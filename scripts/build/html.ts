@@ -53,14 +53,18 @@ export function WritePage(page: Page, folder: string, built: Built, options: Bui
     `<script>${boot}</script>`,
     ...page.sheets.map((name) => `<link rel="stylesheet" href="${root}${built.sheetPaths[name]}" data-own>`),
     ...(page.lateSheets ?? []).map((name) => `<meta name="sheet-${name}" content="${root}${built.sheetPaths[name]}">`),
-    `<script type="module" src="${root}${Versioned(ScriptOf(commonEntry, built).path)}"></script>`,
+    // Named themselves, as a script that does nothing but import them would be one more request.
+    ...(page.first ? ScriptOf(page.first.entry, built).chunks : []).map(
+      (chunk) => `<script type="module" async src="${root}${chunk}"></script>`,
+    ),
     ...ScriptTags(page, root, built),
   ];
+  const common = root + Versioned(ScriptOf(commonEntry, built).path);
   Write(
     options,
     `${folder}/index.html`,
     `<!doctype html>
-<html co="zq" data-page="${page.kind}" data-root="${root}" data-styles="${root}${styles}styles/" data-release="${built.release}">
+<html co="zq" data-page="${page.kind}" data-root="${root}" data-styles="${root}${styles}styles/" data-release="${built.release}" data-common="${common}">
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">

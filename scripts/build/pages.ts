@@ -1,12 +1,17 @@
 import { videoKinds } from '../../src/common/videoInfo';
 
-/** A page of the client: its script, its sheets and where it is written. */
-export interface Page {
-  /** Under dist/; the top window's is the root. */
-  folders: string[];
-  /** The name of its script in js/, and that script's source. */
+/** The name of a script in js/, and its source. */
+export interface Entry {
   script: string;
   entry: string;
+}
+
+/** A page of the client: its script, its sheets and where it is written. */
+export interface Page extends Entry {
+  /** Under dist/; the top window's is the root. */
+  folders: string[];
+  /** Runs as soon as it has come, ahead of the large script that builds on it. */
+  first?: Entry;
   /** Names from `sheets`. */
   sheets: string[];
   /** Those that the page only names, for its script to fetch when they are wanted. */
@@ -100,5 +105,12 @@ export const pages: Page[] = [
     lateSheets: ['multi'],
     kind: 'frame',
   },
-  { folders: ['.'], script: 'main_all', entry: 'src/pages/top/index.ts', sheets: ['base', 'top'], kind: 'top' },
+  {
+    folders: ['.'],
+    script: 'main_all',
+    entry: 'src/pages/top/index.ts',
+    first: { script: 'main_first', entry: 'src/pages/top/first.ts' },
+    sheets: ['base', 'top'],
+    kind: 'top',
+  },
 ];

@@ -48,16 +48,17 @@ function AskTwice(file: string): void {
 }
 
 /** Builds some pages over chunks that they share. */
-async function BuildTogether(group: Page[], flv: Plugin, options: BuildOptions): Promise<[string, Script][]> {
+async function BuildTogether(pages: Page[], flv: Plugin, options: BuildOptions): Promise<[string, Script][]> {
   const { scripts } = Folders(options);
+  const group = pages.flatMap((page) => [page, page.first ?? []].flat());
   const settings = {
     ...Shared(options),
-    entryPoints: group.map((page) => ({ in: page.entry, out: `${scripts}/${page.script}` })),
+    entryPoints: group.map(({ entry, script }) => ({ in: entry, out: `${scripts}/${script}` })),
     chunkNames: `${scripts}/chunks/[name]-[hash]`,
     splitting: true,
   };
   const survey = await build({ ...settings, write: false, minify: false, sourcemap: false, plugins: [flv] });
-  const entries = group.map((page) => page.entry);
+  const entries = group.map(({ entry }) => entry);
   const { metafile } = await build({ ...settings, plugins: [flv, Chunks(survey.metafile.inputs, entries)] });
   for (const file of Object.keys(metafile.outputs)) if (file.endsWith('.js')) AskTwice(file);
   return ScriptsOf(metafile, options);
@@ -73,7 +74,10 @@ function ScriptsOf(metafile: Metafile, options: BuildOptions): [string, Script][
         if (kind === 'import-statement' && !external) files.add(path);
       }
     }
-    return entryPoint ? [[entryPoint, { path: Built(file), chunks: [...files].slice(1).map(Built) }]] : [];
+    if (!entryPoint) return [];
+    // Those that others build on come first.
+    const chunks = [...files].slice(1).map(Built).reverse();
+    return [[entryPoint, { path: Built(file), chunks }]];
   });
 }
 

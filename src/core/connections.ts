@@ -26,16 +26,8 @@ class Connections {
   private gsUrlIndex = 0;
   private gsUrlIndexDateNow = 0;
   private readonly reconnects = new Map<number, number>();
-  /** Opened ahead of its use: it says nothing until then. */
-  private early?: number;
   /** Opened for a request, which must outlast the first handshake. */
   private late?: number;
-
-  /** Gets the handshake over while the start-up is busy with other things. */
-  OpenEarly(gameID: number): void {
-    this.SetWsObj(gameID);
-    this.early = gameID;
-  }
 
   /** Opens a connection that the visit has done without so far, for a request that is about to wait on it. */
   OpenLate(gameID: number): void {
@@ -45,12 +37,7 @@ class Connections {
   }
 
   SetWsObj(gameID: number): void {
-    const known = this.wsObj.get(gameID);
-    if (gameID === this.early) {
-      this.early = undefined;
-      if (known?.isConnected) this.OnConnected(gameID, known);
-    }
-    if (known) return;
+    if (this.wsObj.has(gameID)) return;
     if (timings.serverDelayTimeID === 0 && gameID !== CHAT) {
       timings.serverDelayTimeID = gameID;
       timings.serverDelayStartTime = Date.now();
@@ -116,7 +103,6 @@ class Connections {
     if (gameID === timings.serverDelayTimeID && timings.serverDelayTime < 0) {
       timings.serverDelayTime = Date.now() - timings.serverDelayStartTime;
     }
-    if (gameID === this.early) return;
     if (gameID === this.late) this.late = undefined;
     else if (gameID === LOBBY || gameID === CHAT) ws.sendDataArray = [];
     const { sid } = gData.myData;

@@ -15,7 +15,8 @@ import { frames } from './frames';
 import { Leave, ReloadPage } from './hostApp';
 import { loadController } from './loadController';
 import { loading } from './loading';
-import { KeepLanguage, LayoutForDevice, SetLook } from './look';
+import { KeepLanguage, SetLook } from './look';
+import { LayoutForDevice } from './lookFiles';
 import { main } from './main';
 import { main_ui_tick } from './main_ui_tick';
 import { GetOnlyModeGame, GetTableModeButton } from './modes';
@@ -173,7 +174,6 @@ let missed: [FrameMessage<ToTop>, Window][] | undefined = [];
 
 /** The top window's one listener. It hears itself and the frames it made, never another provider's page. */
 export function StartHub(): void {
-  connections.router = router;
   Listen<ToTop>(
     (source) => source === window || frames.Owns(source),
     (envelope, source) => {

@@ -7,8 +7,8 @@ import { SetText, Text } from '../common/Text';
 import type { TextID } from '../texts/texts';
 import { circleLoadDom, extendContainer } from './containers';
 
-/** The longest that the bar takes to run out, however slowly the frames come. */
-const RUN_OUT_MS = 250;
+/** The longest that the bar takes to run out: the frame behind it is ready and waits. */
+const RUN_OUT_MS = 120;
 /** How long the screen stays up without a word. */
 const PATIENCE_MS = 60_000;
 

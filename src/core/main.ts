@@ -45,8 +45,9 @@ class Main {
   Init(): void {
     timings.loadHtmlStartTime = Date.now();
     extendContainer.classList.toggle('live_video', session.mode === 'onlymultiple' && session.video === 'off');
-    // In a task of its own, so that the uncovered frame is drawn first.
-    loading.OnClosed = () => setTimeout(() => !loading.bShow && frames.IsLoaded(this.nowGameID) && Notify('Uncovered'));
+    const Uncover = () => !loading.bShow && frames.IsLoaded(this.nowGameID) && Notify('Uncovered');
+    // Once the browser has drawn what was covered.
+    loading.OnClosed = () => requestAnimationFrame(() => setTimeout(Uncover));
     mainContainer.hidden = Boolean(gData.myData.sid);
     Notify('Init');
     this.InitLayout();
@@ -116,8 +117,8 @@ class Main {
   }
 
   /** The player may pick the classic or the card layout, unless the gateway or a parameter has settled on another. */
-  HasLayoutChoice(): boolean {
-    return !urlController.bAssignedUI && [0, 3, 4, 6].includes(session.ui);
+  HasLayoutChoice(ui = session.ui): boolean {
+    return !urlController.bAssignedUI && [0, 3, 4, 6].includes(ui);
   }
 
   /** Switches between the classic and the card layout. */

@@ -2,7 +2,7 @@ import { KeyValues } from '../common/addresses';
 import { SetSessionKey, session } from '../common/session';
 import { GetSettings } from '../common/settings';
 import { gData } from '../store/gData';
-import { ReadCookies, RemoveCookie } from './cookies';
+import { ReadCookies } from './cookies';
 import { IsMode } from './modes';
 
 /** The entry page's parameters that only the top window needs. */
@@ -23,7 +23,6 @@ const ownKeys: Record<string, (value: string) => void> = {
     if (value === 'null' || value === '') return;
     gData.myData.sid = value;
     session.bSidLogin = true;
-    RemoveCookie('sid', '/');
   },
   fakeip(value) {
     gData.myData.fakeIP = value;

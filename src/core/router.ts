@@ -50,11 +50,16 @@ function AwaitReason(): void {
   setTimeout(() => reasonAt < refusedAt - REASON_MS && ShowMessage(Message.BetFailed), REASON_MS);
 }
 
+/** Asked for here, and not by the lobby, the long list comes in while the lobby's frame is still starting. */
+function AskForTables(): void {
+  const bAsked = connections.wsObj.get(LOBBY)?.sentProtocols.has(Protocol.GetTableList);
+  if (!main.bLobbyReady && !bAsked) connections.Send(LOBBY, Protocol.GetTableList, { type: ALL_GAMES });
+}
+
 const reactions: ServerHandlers = {
   [Protocol.LoginByAccount]({ bOk }, gameID) {
     if (!bOk) return OnLoginRefused();
-    // Asked for here, and not by the lobby, the long list comes in while the lobby's frame is still starting.
-    if (gameID === LOBBY && !main.bLobbyReady) connections.Send(LOBBY, Protocol.GetTableList, { type: ALL_GAMES });
+    if (gameID === LOBBY) AskForTables();
     // The login has sent a join, or let out one that was waiting for it.
     if (betDesk.IsJoining(gameID)) AwaitJoin(gameID);
     if (gameID === GetOnlyModeGame() && !gData.myData.liOpenGame.includes(gameID)) OnGameClosed();
@@ -92,6 +97,14 @@ function Route(gameID: number, heard: ServerMessage): void {
     frames.Post(target, 'SetDataFromServer', copy, { gameID });
 }
 
+/** What has been said while some features were still on their way. */
+let missed: [number, ServerMessage][] | undefined = [];
+
+void main.ready.then(() => {
+  for (const [gameID, message] of missed ?? []) Guard(() => Route(gameID, message));
+  missed = undefined;
+});
+
 /** The game servers hear of a new password in the lobby server's own words, so the data goes on unread. */
 function RelayPasswordChange({ bOk, gameID }: ServerData, frame: unknown): void {
   if (!bOk || !IsRecord(frame) || !IsRecord(frame.data)) return;
@@ -128,7 +141,11 @@ export const router = {
     // Accepted or not, this login is not sent again.
     if (ws && message.protocol === Protocol.LoginByAccount) ws.firstData = undefined;
     if (gameID === CHAT) messenger_sr.SetDataFromServer(message);
-    else Route(gameID, message);
+    else if (!missed) Route(gameID, message);
+    else {
+      missed.push([gameID, message]);
+      if (gameID === LOBBY && message.protocol === Protocol.LoginByAccount && message.data.bOk) AskForTables();
+    }
     if (gameID === LOBBY && message.protocol === Protocol.ChangePassword) RelayPasswordChange(message.data, frame);
   },
 

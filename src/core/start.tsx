@@ -7,14 +7,18 @@ import { gData } from '../store/gData';
 import type { TextID } from '../texts/texts';
 import { ApplyBrand } from './brand';
 import { connections } from './connections';
+import { RemoveCookie } from './cookies';
 import { type Feature, features, Tell } from './features';
+import { FetchAhead, MayEnter } from './headStart';
 import { GetBridge, WatchPauses } from './hostApp';
 import { CatchUp, StartHub } from './hub';
+import { loadController } from './loadController';
 import { loading } from './loading';
-import { LayoutForDevice, LoadLook, SetLook } from './look';
+import { SetLook } from './look';
+import { LayoutForDevice } from './lookFiles';
 import { main } from './main';
-import { GetFirstGame } from './modes';
-import { ReadParameters } from './parameters';
+import { GetOnlyModeGame } from './modes';
+import { router } from './router';
 import { stage } from './stage';
 import { urlController } from './urlController';
 
@@ -41,10 +45,6 @@ function HasSettings(): boolean {
   }
 }
 
-/** Has the browser fetch, all at once, the files that the build lists in a template of the page. */
-const FetchAhead = (id: string) =>
-  document.head.append(document.querySelector<HTMLTemplateElement>(`template#${id}`)?.content ?? '');
-
 /** Says why nothing happens, on a screen that has had no look so far. */
 async function ShowTrouble(trouble: TextID): Promise<void> {
   loading.SetTrouble(trouble);
@@ -68,19 +68,19 @@ function Join(late: Feature[] | undefined): void {
 }
 
 /**
- * The top window's start-up, in order: parameters, the gateway's settings, the sheets, the login page with its own
- * `parts`, the other parts, the session.
+ * The top window's start-up, in order: the gateway's settings, the sheets, the login page with its own `parts`, the
+ * other parts, the session. `headStart` has begun with the first two.
  */
 export function Start(parts: Feature[], ImportOthers: () => Promise<Feature[]>): void {
   if (!HasSettings()) return;
-  ReadParameters();
-  const { enableLogin, bSidLogin } = GetSettings();
-  if (!enableLogin && !(bSidLogin && gData.myData.sid)) {
+  if (!MayEnter()) {
     ShowNotice('请重新进入游戏', 'Please relogin the game');
     return;
   }
+  // Used up only here: a page that lacked a script is loaded again, and needs it then.
+  if (gData.myData.sid) RemoveCookie('sid', '/');
   // No parameter may bring back a login form that the deployment has switched off.
-  session.bSidLogin ||= !enableLogin;
+  session.bSidLogin ||= !GetSettings().enableLogin;
 
   BecomeMainPage();
   ApplyBrand();
@@ -94,19 +94,20 @@ export function Start(parts: Feature[], ImportOthers: () => Promise<Feature[]>):
   };
   // They must not hold up the login form. A player who skips the form needs them at once.
   const others = gData.myData.sid ? FetchOthers() : undefined;
-  if (others && GetFirstGame() === LOBBY) FetchAhead('lobby_files');
-  // The gateway seldom names another look, so these need not wait for its answer. `SetLook` reports a failure.
-  LoadLook(LayoutForDevice(session.ui), session.lang).catch(() => {});
 
   const patience = setTimeout(() => ShowTrouble('unreachable'), GATEWAY_MS);
   const OnAnswer = async () => {
     clearTimeout(patience);
     loading.SetTrouble();
     loading.SetMessage('Initializing.');
-    if (others) connections.OpenEarly(GetFirstGame());
+    connections.router = router;
+    const ui = LayoutForDevice(session.ui);
+    // The session begins while the other parts come, unless the player has to choose first.
+    const firstGame = others && (GetOnlyModeGame() ?? (main.HasLayoutChoice(ui) ? undefined : LOBBY));
+    if (firstGame !== undefined) connections.SetWsObj(firstGame);
     if (GetBridge()) session.returnurl ??= 'vendorappapi';
     try {
-      await SetLook(LayoutForDevice(session.ui), session.lang);
+      await SetLook(ui, session.lang);
     } catch (error) {
       ShowNotice((error as Error).message);
       return;
@@ -118,6 +119,7 @@ export function Start(parts: Feature[], ImportOthers: () => Promise<Feature[]>):
     // A phone's toolbars and keyboard can change the window's size without saying so.
     setInterval(() => main.nowGameID === LOGIN_PAGE && stage.Scaling(), 1000);
     main.Init();
+    if (firstGame !== undefined) loadController.LoadStart(firstGame);
     // In a task of its own, so that the form can be drawn first.
     setTimeout(async () => Join(await (others ?? FetchOthers())));
   };

@@ -83,11 +83,23 @@ class UrlController {
   agbutton = 0;
   agurl = '';
 
-  /** Asks until a gateway answers. After an answer that is no good, the start-up stops here. */
-  Init(done: () => void, OnBadAnswer: () => void): void {
+  private asked?: Promise<unknown>;
+
+  /** Asks, once a visit, until a gateway answers. */
+  Ask(): Promise<unknown> {
     const www = OriginText(location);
-    session.wwwUrl = `${www}/`;
-    const OnReply = (reply: unknown) => {
+    const gateways = ChooseGateways(session.co, www);
+    this.asked ??= new Promise((resolve) => {
+      if (gateways.length === 0) console.error(`settings.js names no gateway for the brand ${session.co} on ${www}`);
+      PostRequest(gateways, { cmd: 'GetUrl', www }, resolve, undefined, true);
+    });
+    return this.asked;
+  }
+
+  /** After an answer that is no good, the start-up stops here. */
+  Init(done: () => void, OnBadAnswer: () => void): void {
+    session.wwwUrl = `${OriginText(location)}/`;
+    void this.Ask().then((reply) => {
       try {
         const { errorCode, errorMessage, result } = ReadGatewayReply(reply);
         if (errorCode !== 0) throw new Error(`errorCode:${errorCode} errorMessage:${errorMessage}`);
@@ -99,10 +111,7 @@ class UrlController {
         return;
       }
       done();
-    };
-    const gateways = ChooseGateways(session.co, www);
-    if (gateways.length === 0) console.error(`settings.js names no gateway for the brand ${session.co} on ${www}`);
-    PostRequest(gateways, { cmd: 'GetUrl', www }, OnReply, undefined, true);
+    });
   }
 
   private SetUrlInfo(reply: ReturnType<typeof ReadUrlSettings>): void {

@@ -22,6 +22,17 @@
     true,
   );
 
+  function AddScript(address, attributes) {
+    var script = document.createElement('script');
+    for (var name in attributes) script.setAttribute(name, attributes[name]);
+    script.src = address;
+    document.head.appendChild(script);
+    return script;
+  }
+
+  // Nothing waits for this one, so it takes no connection from the others.
+  window.addEventListener('load', () => AddScript(root.getAttribute('data-common'), { type: 'module' }));
+
   // The lobby and the rooms use the top window's settings.
   if (root.getAttribute('data-page') === 'frame') return;
 
@@ -32,10 +43,8 @@
   }
 
   // An address that no cache has seen, so that an edit holds from the next visit on.
-  var script = document.createElement('script');
-  script.src = `${root.dataset.root}settings.js?t=${Date.now()}`;
+  var settings = AddScript(`${root.dataset.root}settings.js?t=${Date.now()}`, { fetchpriority: 'high' });
   window.booted = new Promise((resolve) => {
-    script.onload = script.onerror = resolve;
+    settings.onload = settings.onerror = resolve;
   });
-  document.head.appendChild(script);
 })();

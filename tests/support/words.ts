@@ -212,10 +212,10 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
 async function LoadSheets(root: HTMLElement, langs: string[]): Promise<void> {
   const Load = (lang: string) =>
     new Promise((onload, onerror) => {
-      const href = `${root.dataset.styles}lang-${lang}.css`;
+      const href = `${root.dataset.styles}lang-${lang}-${root.dataset.release}.css`;
       document.head.append(Object.assign(document.createElement('link'), { rel: 'stylesheet', href, onload, onerror }));
     });
-  await Promise.all(langs.filter((lang) => !root.querySelector(`link[href*="lang-${lang}."]`)).map(Load));
+  await Promise.all(langs.filter((lang) => !root.querySelector(`link[href*="lang-${lang}-"]`)).map(Load));
 }
 
 /** What is cut off, overlaps or pushes a control away in one window, the top one or a frame, in these languages. */

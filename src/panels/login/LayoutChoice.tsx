@@ -3,7 +3,7 @@ import { Range } from '../../common/numbers';
 import { session } from '../../common/session';
 import { Text } from '../../common/Text';
 import { loading } from '../../core/loading';
-import { LayoutForDevice } from '../../core/look';
+import { LayoutForDevice } from '../../core/lookFiles';
 import type { TextID } from '../../texts/texts';
 import { Dialog, SetOpen } from '../../ui/Dialog';
 

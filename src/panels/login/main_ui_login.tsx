@@ -81,10 +81,19 @@ class LoginPage {
     </Dialog>
   );
 
+  private bDrawn = false;
+
   constructor() {
+    extendContainer.append(this.agreement, this.layoutChoice.dialog);
+  }
+
+  /** The page itself, which a player with a session id may never see. */
+  Draw(): void {
+    if (this.bDrawn) return;
+    this.bDrawn = true;
     const floorView = new FloorView('view');
     const app = !GetBrandTweaks().bPlainLogin && GetSettings().appLinks[session.co];
-    mainContainer.append(
+    mainContainer.prepend(
       <main class="login-page">
         <nav class="login-tools">
           {parameters.switch && Link('ui_switch_btn', 'layout', 6500, () => main.ChangeUI())}
@@ -106,7 +115,6 @@ class LoginPage {
       this.language.dialog,
       this.registration,
     );
-    extendContainer.append(this.agreement, this.layoutChoice.dialog);
   }
 
   /** Sends the pending login. The lobby loads meanwhile. */
@@ -158,7 +166,9 @@ function Refresh(): void {
 export const loginFeature: Feature = {
   Init() {
     main_ui_login = new LoginPage();
+    if (!mainContainer.hidden) main_ui_login.Draw();
   },
+  PlaceChanged: (gameID) => gameID === LOGIN_PAGE && main_ui_login.Draw(),
   InitLayout: Refresh,
   LangChanged: Refresh,
   ShowSelectUiPage: () => main_ui_login.layoutChoice.Open(),

@@ -2,7 +2,7 @@ import { Icon } from '../../art/Icon';
 import { PostToTop } from '../../common/frames';
 import { session } from '../../common/session';
 import type { Feature } from '../../core/features';
-import { LanguageForLayout } from '../../core/look';
+import { LanguageForLayout } from '../../core/lookFiles';
 import { type Lang, languageNames, languages } from '../../texts/texts';
 import { SetChosen } from '../../ui/SetChosen';
 import { ConfirmButton } from '../ConfirmButton';
