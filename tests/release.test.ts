@@ -50,7 +50,7 @@ test('after a new release an open page offers a reload, and a caching browser th
     // The entry page is up before its scripts, and a cache must not learn the old ones by the new names.
     renameSync(join(copy, 'dist/js'), join(copy, 'js'));
     await Promise.all([page.waitForEvent('load'), offer.locator('.btn-type1').click()]);
-    await expect(page.getByRole('alert').filter({ hasText: 'did not come' })).toBeVisible();
+    await expect(page.getByRole('alert').filter({ hasText: 'is missing' })).toBeVisible();
     renameSync(join(copy, 'js'), join(copy, 'dist/js'));
     await client.Loaded();
     expect(await page.evaluate('[release, frames[0].release, settings.guestPassword]')).toEqual([2, 2, 'new']);
