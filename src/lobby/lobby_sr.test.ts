@@ -51,7 +51,7 @@ it('announces a first snapshot that came while hidden once it is shown, and only
   main.tick.StartRun();
   vi.advanceTimersByTime(100);
   Receive(Protocol.LoginByAccount, { gameID: LOBBY, bOk: true });
-  vi.advanceTimersByTime(100);
+  vi.advanceTimersByTime(1000);
   expect(Posted()).toEqual(['LoadingShow', 'DataReady', 'LoadingHide']);
   expect(steps).toEqual([]);
 });

@@ -7,11 +7,14 @@ import { LOBBY, Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData, ServerHandlers, ServerMessage } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
+import { viewport } from '../ui/viewport';
 import { lobby_ui_lobby } from './lobby_ui_lobby';
 import { type CellStep, ListOfGame, modules } from './modules';
 import { header } from './screen/header';
+import { GetLayout } from './screen/layouts';
 import { redPacket } from './screen/redPacket';
 
+const MOST_DRAWING_MS = 800;
 const stagesThatClear: number[] = [Stage.Shuffling, Stage.Betting, Stage.Dealing];
 
 const Queue = (step: () => void) => main.tick.funArr.push(step);
@@ -27,6 +30,17 @@ const ForTable =
     const { gameID, groupID } = data;
     if (gameID !== undefined && groupID !== undefined) React({ gameID, groupID }, data);
   };
+
+/** The loading screen stays until the cards behind it are drawn. Not every first page has any. */
+function Uncover(): void {
+  const Hide = () => {
+    clearTimeout(patience);
+    viewport.OnDrawn = undefined;
+    PostToTop('LoadingHide', { gameID: LOBBY });
+  };
+  const patience = window.setTimeout(Hide, GetLayout().chooser === 'home' ? 0 : MOST_DRAWING_MS);
+  viewport.OnDrawn = Hide;
+}
 
 /** Turns the server's messages, once the store has merged them, into work for the screen, the lists and the cells. */
 class LobbyDispatcher {
@@ -105,7 +119,7 @@ class LobbyDispatcher {
       this.bGetFirstProtocol35 = true;
       lobby_ui_lobby.CheckGameBtn();
       PostToTop('DataReady', { gameID: LOBBY });
-      PostToTop('LoadingHide', { gameID: LOBBY });
+      Uncover();
     });
   }
 }

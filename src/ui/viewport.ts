@@ -25,6 +25,8 @@ const OUT_OF_VIEW = 'next_display_none';
 class Viewport {
   /** False while the player scrolls the lobby's cards, and for half a second after. */
   bRunAnime = true;
+  /** Called each time that nothing in view is left to draw. */
+  OnDrawn?: () => void;
   private readonly cards = new Map<Element, Watched>();
   private readonly inView = new Set<Watched>();
   private readonly waiting = new Set<Watched>();
@@ -126,6 +128,7 @@ class Viewport {
     }
     this.bAwaitsFrame = false;
     if (this.waiting.size + this.returning.size > 0) this.RequestFrame();
+    else this.OnDrawn?.();
   }
 
   /** A card with more to do queues itself again, behind the others. */
