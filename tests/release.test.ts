@@ -47,11 +47,15 @@ test('after a new release an open page offers a reload, and a caching browser th
     await client.Post('ChangeIFrame', { gameID: 107 });
     await expect(offer).toBeVisible();
 
-    // The entry page is up before its scripts, and a cache must not learn the old ones by the new names.
-    renameSync(join(copy, 'dist/js'), join(copy, 'js'));
+    // The entry page is up before its files, and a cache must not learn the old ones by the new names.
+    const parts = ['js', 'messages'];
+    for (const part of parts) renameSync(join(copy, 'dist', part), join(copy, part));
     await Promise.all([page.waitForEvent('load'), offer.locator('.btn-type1').click()]);
-    await expect(page.getByRole('alert').filter({ hasText: 'is missing' })).toBeVisible();
-    renameSync(join(copy, 'js'), join(copy, 'dist/js'));
+    for (const part of parts) {
+      await expect(page.getByRole('alert').filter({ hasText: 'is missing' })).toBeVisible();
+      renameSync(join(copy, part), join(copy, 'dist', part));
+      await page.waitForEvent('load');
+    }
     await client.Loaded();
     expect(await page.evaluate('[release, frames[0].release, settings.guestPassword]')).toEqual([2, 2, 'new']);
     await expect(page.locator('#iframe_109')).toHaveAttribute('title', /^New /);

@@ -10,7 +10,7 @@ import { connections } from './connections';
 import { RemoveCookie } from './cookies';
 import { type Feature, features, Tell } from './features';
 import { FetchAhead, MayEnter } from './headStart';
-import { GetBridge, WatchPauses } from './hostApp';
+import { GetBridge, ReloadPage, WatchPauses } from './hostApp';
 import { CatchUp, StartHub } from './hub';
 import { loadController } from './loadController';
 import { loading } from './loading';
@@ -24,6 +24,8 @@ import { urlController } from './urlController';
 
 /** How long the gateway may take before the player is told. */
 const GATEWAY_MS = 6000;
+/** How long the page waits before it asks for a missing part again, as it does for those that `boot.js` watches. */
+const RELOAD_MS = 5000;
 
 function ShowNotice(...lines: string[]): void {
   document.body.append(
@@ -52,6 +54,13 @@ async function ShowTrouble(trouble: TextID): Promise<void> {
   if (!loading.bTroubled) return;
   stage.Scaling(true);
   loading.Show();
+}
+
+/** Without its sheets and messages the page is of no use. While a release is on its way up, they may still be missing. */
+function AskAgain(error: unknown): void {
+  console.error(error);
+  document.getElementById('incomplete')?.removeAttribute('hidden');
+  setTimeout(ReloadPage, RELOAD_MS);
 }
 
 function Join(late: Feature[] | undefined): void {
@@ -109,7 +118,7 @@ export function Start(parts: Feature[], ImportOthers: () => Promise<Feature[]>):
     try {
       await SetLook(ui, session.lang);
     } catch (error) {
-      ShowNotice((error as Error).message);
+      AskAgain(error);
       return;
     }
     features.push(...parts);
