@@ -130,6 +130,18 @@ test.describe('without a casino', () => {
     await client.Skip(130_000);
     await expect(page.locator('#remind_box')).toBeHidden();
   });
+
+  test('a lobby that cannot reconnect is covered until it can', async ({ client, page, server }) => {
+    await client.Enter();
+    let bDown = true;
+    await page.routeWebSocket(/15109$/, (socket) => void (bDown ? socket.close() : socket.connectToServer()));
+    server.DropSocket(LOBBY);
+    await client.Until(() => trouble(client).isVisible());
+    await expect(trouble(client)).toHaveClass(/text_connection_lost/);
+    bDown = false;
+    await client.Until(() => page.locator('#loading-box').isHidden());
+    await ExpectLobby(client);
+  });
 });
 
 test('a room that loads through a flood of messages still finds its table', async ({ client, page, server }) => {

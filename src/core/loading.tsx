@@ -68,6 +68,7 @@ class Loading {
   SetTrouble(id?: TextID): void {
     SetText(this.trouble, id);
     this.box.classList.toggle('troubled', id !== undefined);
+    this.box.classList.toggle('given_up', id === 'load_failed');
   }
 
   /** With `waitSeconds` the bar climbs to 99 in five uneven steps over that time, unless it is climbing already. */

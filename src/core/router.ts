@@ -133,6 +133,10 @@ function RefuseHere({ gameID, protocol, data }: ServerRequest): void {
   ShowMessage(protocol === Protocol.DealerTip ? 'text_tip_failed' : Message.BetFailed);
 }
 
+/** A lobby whose first try to reconnect fails as well is covered: its tables stand still, and would seem to be live. */
+let bLobbyDown = false;
+let bLobbyCovered = false;
+
 /** Everything between the connections and the rest of the client. */
 export const router = {
   OnMessage(gameID: number, frame: unknown): void {
@@ -150,15 +154,24 @@ export const router = {
   },
 
   OnUp(gameID: number): void {
+    if (gameID === LOBBY) {
+      if (bLobbyCovered && main.nowGameID === LOBBY) loading.Hide();
+      bLobbyDown = bLobbyCovered = false;
+    }
     if (gameID === main.nowGameID) loading.SetTrouble();
   },
 
   OnDown(gameID: number): void {
+    const bStillDown = gameID === LOBBY && bLobbyDown;
+    bLobbyDown ||= gameID === LOBBY;
     if (gameID !== main.nowGameID) return;
     if (gData.GetJoinedGroup(gameID)) {
       // A seated player waits for the connection, whose login joins afresh.
       clearTimeout(joinTimers.get(gameID));
       loading.Show(0, 'Disconnected from server. Retrying.');
+    } else if (bStillDown && main.bLobbyReady && !loading.bShow) {
+      bLobbyCovered = true;
+      loading.Show();
     }
     const bKnown = connections.wsObj.get(gameID)?.connectedCount;
     if (loading.bShow) loading.SetTrouble(bKnown ? 'connection_lost' : 'unreachable');
