@@ -3,7 +3,7 @@ import { Handle, Listen, PostToTop } from '../common/frames';
 import { session, view } from '../common/session';
 import { videoPlayerInfo } from '../common/videoInfo';
 import type { FrameMessage, Handlers, PostArguments, Relayed, ToFrame, ToTop } from '../protocol/frameMessages';
-import { allGameIDs, dtGameID, LOBBY } from '../protocol/gameID';
+import { allGameIDs, LOBBY } from '../protocol/gameID';
 import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
 import { Protocol } from '../protocol/protocol';
 import { gData } from '../store/gData';
@@ -102,9 +102,6 @@ function OnDataReady({ gameID }: ToTop['DataReady']): void {
   main.bLobbyReady ||= gameID === LOBBY;
   main.bOpenZqGame ||= gData.myData.liOpenGame.some((id) => allGameIDs.includes(id));
   extendContainer.classList.toggle('electronic_game', !main.bOpenZqGame);
-  // Its list of tables is long, and must not hold up the lobby's.
-  const bNext = gameID === LOBBY && (session.ui === 4 || session.ui === 7);
-  if (bNext && gData.myData.liOpenGame.includes(dtGameID.bacNet)) connections.SetWsObj(dtGameID.bacNet);
   // In the desktop layouts the side menu chooses the first page.
   if (gameID !== LOBBY || IsDesktopLayout(session.ui)) return;
   if (lobbyOpensOnTab.includes(session.ui)) frames.Post(LOBBY, 'ShowGameTables', { bOpenZqGame: main.bOpenZqGame });

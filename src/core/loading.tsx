@@ -8,7 +8,7 @@ import type { TextID } from '../texts/texts';
 import { circleLoadDom, extendContainer } from './containers';
 
 /** The longest that the bar takes to run out: the frame behind it is ready and waits. */
-const RUN_OUT_MS = 120;
+const RUN_OUT_MS = 60;
 /** How long the screen stays up without a word. */
 const PATIENCE_MS = 60_000;
 

@@ -2,7 +2,7 @@ import { betDesk } from '../betting/betDesk';
 import { PostToTop } from '../common/frames';
 import { session } from '../common/session';
 import { Effect } from '../common/sounds';
-import { CHAT, LOBBY, LOGIN_PAGE } from '../protocol/gameID';
+import { CHAT, dtGameID, LOBBY, LOGIN_PAGE } from '../protocol/gameID';
 import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
 import { gData } from '../store/gData';
 import { connections } from './connections';
@@ -45,9 +45,8 @@ class Main {
   Init(): void {
     timings.loadHtmlStartTime = Date.now();
     extendContainer.classList.toggle('live_video', session.mode === 'onlymultiple' && session.video === 'off');
-    const Uncover = () => !loading.bShow && frames.IsLoaded(this.nowGameID) && Notify('Uncovered');
     // Once the browser has drawn what was covered.
-    loading.OnClosed = () => requestAnimationFrame(() => setTimeout(Uncover));
+    loading.OnClosed = () => requestAnimationFrame(() => setTimeout(() => !loading.bShow && this.OnUncovered()));
     mainContainer.hidden = Boolean(gData.myData.sid);
     Notify('Init');
     this.InitLayout();
@@ -130,6 +129,14 @@ class Main {
   SetLobbyForEK(): void {
     if (session.ui !== 0 || session.co !== 'ek') return;
     frames.Post(LOBBY, 'ShowPageUI3', { btnID: null, type: null, gameIDArr: brandEKGames });
+  }
+
+  private OnUncovered(): void {
+    if (!frames.IsLoaded(this.nowGameID)) return;
+    // The game that most players go to next. Its list of tables is long, and must not hold up the lobby.
+    const bNext = this.nowGameID === LOBBY && (session.ui === 4 || session.ui === 7);
+    if (bNext && gData.myData.liOpenGame.includes(dtGameID.bacNet)) connections.SetWsObj(dtGameID.bacNet);
+    Notify('Uncovered');
   }
 
   private ShowFrame(gameID: number, bLobby: boolean): void {

@@ -10,11 +10,12 @@ import { gData } from '../store/gData';
 import { viewport } from '../ui/viewport';
 import { lobby_ui_lobby } from './lobby_ui_lobby';
 import { type CellStep, ListOfGame, modules } from './modules';
+import { GetRefusal, gameData } from './screen/gameTabs';
 import { header } from './screen/header';
 import { GetLayout } from './screen/layouts';
 import { redPacket } from './screen/redPacket';
 
-const MOST_DRAWING_MS = 800;
+const MOST_DRAWING_MS = 3000;
 const stagesThatClear: number[] = [Stage.Shuffling, Stage.Betting, Stage.Dealing];
 
 const Queue = (step: () => void) => main.tick.funArr.push(step);
@@ -31,15 +32,16 @@ const ForTable =
     if (gameID !== undefined && groupID !== undefined) React({ gameID, groupID }, data);
   };
 
-/** The loading screen stays until the cards behind it are drawn. Not every first page has any. */
+/** The loading screen stays until the cards behind it are drawn, if the first page has any. */
 function Uncover(): void {
   const Hide = () => {
     clearTimeout(patience);
-    viewport.OnDrawn = undefined;
+    Object.assign(viewport, { bCovered: false, OnDrawn: undefined });
     PostToTop('LoadingHide', { gameID: LOBBY });
   };
-  const patience = window.setTimeout(Hide, GetLayout().chooser === 'home' ? 0 : MOST_DRAWING_MS);
-  viewport.OnDrawn = Hide;
+  const bCards = GetLayout().chooser !== 'home' && gameData.slice(0, 1).some((tab) => !GetRefusal(tab));
+  const patience = window.setTimeout(Hide, bCards ? MOST_DRAWING_MS : 0);
+  Object.assign(viewport, { bCovered: true, OnDrawn: Hide });
 }
 
 /** Turns the server's messages, once the store has merged them, into work for the screen, the lists and the cells. */

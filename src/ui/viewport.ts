@@ -25,6 +25,8 @@ const OUT_OF_VIEW = 'next_display_none';
 class Viewport {
   /** False while the player scrolls the lobby's cards, and for half a second after. */
   bRunAnime = true;
+  /** Nobody sees the cards or can touch them yet, so nothing is gained by drawing them bit by bit. */
+  bCovered = false;
   /** Called each time that nothing in view is left to draw. */
   OnDrawn?: () => void;
   private readonly cards = new Map<Element, Watched>();
@@ -119,9 +121,10 @@ class Viewport {
   }
 
   private DrawSome(): void {
-    const least = STEPS_PER_FRAME[this.bRunAnime ? 'still' : 'scrolling'];
+    const least = this.bCovered ? Infinity : STEPS_PER_FRAME[this.bRunAnime ? 'still' : 'scrolling'];
+    const most = Math.max(least, STEPS_PER_FRAME.most);
     const end = performance.now() + STEPS_MS;
-    for (let steps = 0; steps < STEPS_PER_FRAME.most && (steps < least || performance.now() < end); steps++) {
+    for (let steps = 0; steps < most && (steps < least || performance.now() < end); steps++) {
       const [card] = this.returning.size > 0 ? this.returning : this.waiting;
       if (!card) break;
       this.Step(card);
