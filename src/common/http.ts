@@ -18,8 +18,9 @@ export const EncodeFormData = (data: FormData = {}): string =>
 let postUrlIndex = 0;
 
 /**
- * Posts a form to the first of several equivalent addresses that answers with JSON, trying each once, or
- * for ever with `bRetry`, or only one with `bOnce`. With `bRetry` one that stays silent is passed over. `onFailure` is told of every failed try, and whether it was the last.
+ * Posts a form to the first of several equivalent addresses that answers with JSON, trying each once, or only one with
+ * `bOnce`. With `bRetry` it tries for ever, and passes over an address that stays silent. `onFailure` is told of every
+ * failed try, and whether it was the last.
  */
 export function PostRequest(
   addresses: Addresses,
