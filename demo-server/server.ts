@@ -82,8 +82,7 @@ export async function StartDemoServer(options: DemoOptions): Promise<DemoServer>
     });
   });
 
-  // The list of all tables is long, and shrinks to a tenth.
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME_BYTES, perMessageDeflate: true });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME_BYTES });
   http.on('upgrade', (request, stream, head) => {
     const url = URL.canParse(`http://${request.headers.host}${request.url}`) && AddressOf(request);
     if (url && LineOf(url) && streams.Admits(url)) {
