@@ -82,7 +82,8 @@ export async function StartDemoServer(options: DemoOptions): Promise<DemoServer>
     });
   });
 
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME_BYTES });
+  // The list of all tables is long, and shrinks to a tenth.
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME_BYTES, perMessageDeflate: true });
   http.on('upgrade', (request, stream, head) => {
     const url = URL.canParse(`http://${request.headers.host}${request.url}`) && AddressOf(request);
     if (url && LineOf(url) && streams.Admits(url)) {

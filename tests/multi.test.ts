@@ -248,6 +248,17 @@ test.describe('slots', () => {
     for (const [index, row] of rows.entries()) await expect(row).toHaveText(index === 0 ? '+47.50' : '-50.00');
     await expect(multi.Cell(table, 'opencard')).toBeHidden();
     await expect(multi.Cell(table).locator('.won, .art-stack')).toHaveCount(0);
+
+    // The lobby's connection may tell of the next round before the game's own has told of the result.
+    await multi.Bet(table, 'Banker');
+    const late = multi.Row(table, 'Banker').locator('.multi-net');
+    table.FixNext(bankerWins);
+    const hold = server.Hold(101);
+    table.ToStage(Stage.Result);
+    await multi.OpenBetting(table);
+    hold.Release();
+    await client.Skip(VIDEO_DELAY);
+    await expect(late).toHaveText('+47.50');
   });
 
   test('a bet and a result that went down with the socket show once it is back', async ({ client, server }) => {
@@ -423,7 +434,7 @@ test.describe('desktop list', () => {
     await multi.Cell(table, 'cancel').click();
     await expect(multi.Stack(table, 'Banker')).toHaveAttribute('data-amount', '50');
 
-    server.Push(101, Protocol.BetCountdown, { ...table.ids, timeMillisecond: 0 });
+    for (const gameID of [LOBBY, 101]) server.Push(gameID, Protocol.BetCountdown, { ...table.ids, timeMillisecond: 0 });
     await expect(multi.Cell(table, 'countdown')).toHaveText('0');
     await multi.Cell(table, 'lightPlayer').click();
     await expect(multi.Cell(table, 'alert').locator('.text_multi_bets_closed')).toBeAttached();

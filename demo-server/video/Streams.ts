@@ -66,7 +66,7 @@ export class Streams {
   ServeSocket(url: URL, socket: WebSocket): void {
     if (this.bRecord) this.requested.push(url.pathname);
     const Send = (bytes: Buffer) =>
-      socket.bufferedAmount > MAX_UNSENT_BYTES ? socket.terminate() : socket.send(bytes);
+      socket.bufferedAmount > MAX_UNSENT_BYTES ? socket.terminate() : socket.send(bytes, { compress: false });
     socket.on('error', () => socket.terminate());
     socket.on('close', this.Play(url, Send));
   }

@@ -83,10 +83,20 @@ function Take(gameID: number, message: ServerMessage): void {
   }
 }
 
+/** The store knows the next round already, but the lobby's list of bets still lacks what this one brought. */
+function SettleLate({ protocol, data }: ServerMessage, socket: number): void {
+  const { gameID, groupID, dtAreaBetMoney, dtMoneyWin } = data;
+  const round = protocol === Protocol.RoundSettlement && tableNews.PastRound(data, socket);
+  if (!round || gameID === undefined || groupID === undefined || !dtAreaBetMoney || !dtMoneyWin) return;
+  const { gameNo, gameNoRound } = round;
+  frames.Post(LOBBY, 'LateSettlement', { gameID, groupID, gameNo, gameNoRound, dtAreaBetMoney, dtMoneyWin });
+}
+
 /** The store first, then the top window's own views, then the frames. */
 function Route(gameID: number, heard: ServerMessage): void {
   if (IsOldRecord(heard)) return;
   const message = tableNews.Sift(heard, gameID);
+  SettleLate(heard, gameID);
   // A room's bets name their round, so it may follow its own connection however far that lags.
   const own = gameID === LOBBY ? message : heard;
   if (message) Take(gameID, message);

@@ -2,7 +2,7 @@ import { betDesk } from '../betting/betDesk';
 import { Sum } from '../common/money';
 import { LOBBY, Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
-import type { GroupRecord } from '../protocol/records';
+import type { GroupRecord, RoundNumber } from '../protocol/records';
 import { BalanceNews, type ServerData, type ServerMessage } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 
@@ -48,9 +48,7 @@ const roundNews: readonly number[] = [
 ];
 
 /** Where a table stands. */
-interface Moment {
-  gameNo: number;
-  gameNoRound: number;
+interface Moment extends RoundNumber {
   gameStage: number;
   betTimeCount: number;
   /** The socket that was the first to tell of it, and the one that was the first to tell the time left. */
@@ -99,6 +97,11 @@ class Course {
   IsInRound(socket: number): boolean {
     const told = this.told.get(socket);
     return !told || !this.latest || IsSameRound(told, this.latest);
+  }
+
+  /** The round that the socket is still in, where the table has left it. */
+  PastRound(socket: number): RoundNumber | undefined {
+    return this.IsInRound(socket) ? undefined : this.told.get(socket);
   }
 
   IsFirst(socket: number): boolean {
@@ -171,6 +174,11 @@ class TableNews {
       (protocol === Protocol.BetCountdown && !course.TellsTime(socket));
     const bPast = roundNews.includes(protocol) && !course.IsInRound(socket);
     return bTold || bPast ? BalanceNews(data, gData.myData.memberID) : { protocol, data: news };
+  }
+
+  /** Not said of the present round, but of one that the table has left. */
+  PastRound(data: ServerData, socket: number): RoundNumber | undefined {
+    return this.CourseOf(data, data.gameID).PastRound(socket);
   }
 
   private CourseOf({ groupID }: ServerData, gameID = -1): Course {

@@ -110,6 +110,13 @@ export interface GameRecord extends Record<LimitKey, number> {
   dtTips?: unknown;
 }
 
+/** Names a round at its table. */
+export interface RoundNumber {
+  /** Counts the shoes. */
+  gameNo: number;
+  gameNoRound: number;
+}
+
 /** What a table forgets when its next round begins. */
 export interface RoundData {
   /** Which countdown of the round is running. */
@@ -130,7 +137,7 @@ export interface RoundData {
 }
 
 /** One live table. */
-export interface GroupRecord extends RoundData {
+export interface GroupRecord extends RoundData, RoundNumber {
   gameID: number;
   groupID: number;
   /** The player's own area here, once they have bet. */
@@ -139,9 +146,6 @@ export interface GroupRecord extends RoundData {
   /** 1 means that baccarat is played without commission. */
   commission: number;
   singleLimit: number;
-  /** Shoe and round. */
-  gameNo: number;
-  gameNoRound: number;
   /** Counts the round resets, so that a delayed display can tell that its round is over. */
   roundSerial: number;
   gameStage: number;

@@ -41,6 +41,10 @@ class MultiplePage implements MultiTablePage, ScreenHost {
     SetAutoBet: ({ bAutoBet }) => Object.assign(BetBook, { bAutoBet }),
     UpdateOdds: (table) => table && this.Table(table.gameID, table.groupID)?.Refresh(),
     AddMessage: ({ data }) => main.tick.funArr.push(() => ui_messenger.AddMessage(data)),
+    LateSettlement: (late) => {
+      const table = this.Table(late.gameID, late.groupID);
+      if (table) this.screen?.betList?.Settle(table, late, late);
+    },
     MultVideoPlayerStart: (addresses) => multiVideo.Start(addresses),
     MultVideoPlayerStop: () => multiVideo.Stop(),
   };
