@@ -202,6 +202,46 @@ test('after a kick the next account finds no chips, nothing to repeat and no aut
   expect(server.Received(Protocol.PlaceBet)).toHaveLength(1);
 });
 
+for (const { screen, ui, balance } of [
+  { screen: 'desktop', ui: 6, balance: '#ui_6_user_balance' },
+  { screen: 'upright', ui: 4, balance: '#userBalanceBox' },
+] as const) {
+  test.describe(screen, () => {
+    test.use(screens[screen]);
+
+    test("the balance and the table's own card show a win when the video does", async ({ client, server, page }) => {
+      const room = await EnterRoom(client, 101, undefined, ui);
+      const table = server.Table(101);
+      await room.locator('#Banker').click();
+      await room.locator('#bet_btn').click();
+      await expect(room.locator('#Banker .art-stack:not(.pending)')).toBeVisible();
+      const { drawer, Card } = await PressSwitcher(client);
+      const Shown = async () => [
+        await (ui === 6 ? page : room).locator(balance).textContent(),
+        await Card(101, 1).locator('[id$="_board-no"]').textContent(),
+      ];
+      await expect(drawer.locator('.here')).toHaveId(/_101_1_/);
+      const rounds = Number((await Shown())[1]);
+      table.FixNext([2, 44, 24, 65]);
+      table.ToStage(Stage.Dealing);
+      await expect(room.locator('#container')).toHaveAttribute('data-stage', String(Stage.Dealing));
+      await client.HoldClock();
+
+      const paid = await room.locator('html').evaluateHandle((_, protocol) => {
+        const Hear = (done: (value?: unknown) => void) =>
+          addEventListener('message', ({ data }) => data.content?.protocol === protocol && done());
+        return { news: new Promise(Hear) };
+      }, Protocol.BalanceUpdate);
+      table.ToStage(Stage.Result);
+      await paid.evaluate(({ news }) => news);
+      await page.clock.runFor(2900);
+      expect(await Shown()).toEqual(['USD 99,950.00', String(rounds)]);
+      await page.clock.runFor(200);
+      expect(await Shown()).toEqual(['USD 100,047.50', String(rounds + 1)]);
+    });
+  });
+}
+
 test.describe('on a phone', () => {
   test.use(screens.upright);
 

@@ -9,6 +9,7 @@ import type { Feature } from '../../core/features';
 import { frames } from '../../core/frames';
 import { main } from '../../core/main';
 import { urlController } from '../../core/urlController';
+import { shownBalance } from '../../frame/shownBalance';
 import { LOGIN_PAGE } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
@@ -79,9 +80,11 @@ export const menuFeature: Feature = {
   Init() {
     main_ui_menu.Init();
     RegisterOwnEntries();
+    shownBalance.views.push(RefreshBalance);
   },
   InitLayout: () => main_ui_menu.InitLayout(),
-  PlaceChanged(gameID) {
+  PlaceChanged(gameID, previous) {
+    if (gameID !== previous) shownBalance.ShowAll();
     if (gameID === LOGIN_PAGE) {
       autoBet.bAutoBet = false;
       main_ui_menu.Close();

@@ -2,6 +2,7 @@ import type { GroupRecord } from '../../protocol/records';
 import type { SteppedBoard } from '../../roads/SteppedBoard';
 import { gData } from '../../store/gData';
 import { viewport, type Watched } from '../../ui/viewport';
+import { ownRoad } from './ownRoad';
 import { IsHere } from './tables';
 
 export interface Face {
@@ -36,19 +37,21 @@ export class Card implements Watched {
     if (!group) return;
     this.element.classList.toggle('here', IsHere(group));
     if (!viewport.Shows(this)) return;
-    this.face?.Draw(group);
-    if (!this.face?.roads.IsCurrent(group)) viewport.Queue(this);
+    const seen = ownRoad.Seen(group);
+    this.face?.Draw(seen);
+    if (!this.face?.roads.IsCurrent(seen)) viewport.Queue(this);
   }
 
   DrawStep(): void {
     const { group } = this;
     if (!group) return;
-    if (this.face) this.face.roads.DrawStep(group);
+    const seen = ownRoad.Seen(group);
+    if (this.face) this.face.roads.DrawStep(seen);
     else {
       this.face = this.Build(group);
-      this.face.Draw(group);
+      this.face.Draw(seen);
     }
-    if (!this.face.roads.IsCurrent(group)) viewport.Queue(this);
+    if (!this.face.roads.IsCurrent(seen)) viewport.Queue(this);
   }
 
   Remove(): void {

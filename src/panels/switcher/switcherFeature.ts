@@ -8,6 +8,7 @@ import { Protocol } from '../../protocol/protocol';
 import type { ServerData } from '../../protocol/serverMessage';
 import { IsInRoom } from '../menu/place';
 import type { ChangeTable } from './main_ui_changeTable';
+import { ownRoad } from './ownRoad';
 
 /** Made on first use, and anew for each layout and session. */
 let main_ui_changeTable: ChangeTable | undefined;
@@ -45,6 +46,8 @@ function Discard(): void {
 
 const RefreshCard = (table: Table) => main_ui_changeTable?.RefreshCard(table);
 
+ownRoad.OnSeen = RefreshCard;
+
 const tableProtocols = [
   Protocol.TableStage,
   Protocol.PlaceBet,
@@ -79,13 +82,19 @@ export const switcherFeature: Feature = {
   },
 
   serverMessages: {
-    [Protocol.JoinTable]: (_, gameID) => gameID === main.nowGameID && main_ui_changeTable?.Reset(),
+    [Protocol.JoinTable](_, gameID) {
+      if (gameID !== main.nowGameID) return;
+      ownRoad.Reset();
+      main_ui_changeTable?.Reset();
+    },
     ...Object.fromEntries(
       tableProtocols.map((protocol) => [
         protocol,
         // A refusal need not name its game.
-        (data: ServerData, gameID: number) =>
-          main_ui_changeTable?.SetDataFromServer({ protocol, data: { gameID, ...data } }),
+        (data: ServerData, gameID: number) => {
+          ownRoad.Follow();
+          main_ui_changeTable?.SetDataFromServer({ protocol, data: { gameID, ...data } });
+        },
       ]),
     ),
   },

@@ -2,6 +2,7 @@ import { Portrait } from '../../art/Portrait';
 import { AbbreviateText, format } from '../../common/format';
 import { Fill } from '../../common/jsx';
 import { Text } from '../../common/Text';
+import { shownBalance } from '../../frame/shownBalance';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
 import { Layout } from '../layouts';
@@ -24,6 +25,10 @@ class CommonInfo implements RoomModule {
     UpdatePortrait: ({ headID }) => this.UpdatePortrait(headID),
   };
 
+  constructor() {
+    shownBalance.views.push(() => this.RefreshBalance());
+  }
+
   Init(): void {
     const { player } = Layout();
     if (player === 'none') return;
@@ -43,8 +48,7 @@ class CommonInfo implements RoomModule {
   }
 
   RefreshBalance(): void {
-    const { currencyCode, balance } = gData.myData;
-    Fill(this.balance, <small>{currencyCode}</small>, ` ${format(balance, 2)}`);
+    Fill(this.balance, <small>{gData.myData.currencyCode}</small>, ` ${format(shownBalance.value, 2)}`);
   }
 
   private SetUserInfo(): void {

@@ -6,6 +6,7 @@ import { format } from '../../common/format';
 import { Fill } from '../../common/jsx';
 import { Sum } from '../../common/money';
 import { Text } from '../../common/Text';
+import { shownBalance } from '../../frame/shownBalance';
 import { BetKind, blackJack, PaysByHand, SeatArea } from '../../games/blackJack';
 import type { GroupRecord, SeatRecord } from '../../protocol/records';
 import type { BetPanel } from '../../room/bet/BetPanel';
@@ -125,16 +126,17 @@ export class Seat {
     this.balance.textContent = '0';
   }
 
-  SetSeatsInfo({ memberID, headID, userName, balance }: SeatRecord): void {
+  SetSeatsInfo(holder: SeatRecord): void {
+    const { memberID, headID, userName } = holder;
     this.MarkHeld(true);
     this.element.classList.toggle('mine', memberID === gData.myData.memberID);
     Fill(this.face, <Portrait headID={headID} />);
     this.name.textContent = userName;
-    this.SetBalance(balance);
+    this.SetBalance(holder);
   }
 
-  SetBalance(balance: number): void {
-    this.balance.textContent = format(balance, 2);
+  SetBalance({ memberID, balance }: Pick<SeatRecord, 'memberID' | 'balance'>): void {
+    this.balance.textContent = format(memberID === gData.myData.memberID ? shownBalance.value : balance, 2);
   }
 
   /** Shows the seat's latest decision, or none. */

@@ -2,6 +2,7 @@ import { IsOwnSeat, SeatRecordOf } from '../../betting/blackJackBets';
 import { GetGeometry } from '../../common/appearance';
 import { Effect, PlaySound } from '../../common/sounds';
 import { main } from '../../frame/main';
+import { shownBalance } from '../../frame/shownBalance';
 import { seats } from '../../games/blackJack';
 import { Stage } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
@@ -67,6 +68,7 @@ export class SeatPanel implements RoomModule {
       return seat;
     });
     bet.Watch(() => this.Draw());
+    shownBalance.views.push(() => this.UpdatePlayerBalance(gData.myData));
   }
 
   /** The words that open a countdown, unless it is one for bets. */
@@ -185,8 +187,8 @@ export class SeatPanel implements RoomModule {
     this.Draw();
   }
 
-  private UpdatePlayerBalance({ memberID, balance }: ServerData): void {
+  private UpdatePlayerBalance({ memberID, balance }: Pick<ServerData, 'memberID' | 'balance'>): void {
     if (memberID === undefined || balance === undefined) return;
-    for (const seat of this.seats) if (HolderOf(seat)?.memberID === memberID) seat.SetBalance(balance);
+    for (const seat of this.seats) if (HolderOf(seat)?.memberID === memberID) seat.SetBalance({ memberID, balance });
   }
 }
