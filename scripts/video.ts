@@ -1,20 +1,22 @@
 // Makes the demo server's video loops, a small copy of each for replays, and a still. They are committed:
 // run this, with ffmpeg installed, after changing the drawing.
-//   npx tsx scripts/video.ts [studio|wheel|dice ...]
+//   npx tsx scripts/video.ts [studio|wheel|dice|discs|beads|tiles|dominoes ...]
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { chromium } from '@playwright/test';
 import type { Clip } from '../demo-server/video/clips';
 import { KEY_FRAME_MS, LOOP_MS } from '../demo-server/video/loop';
 import { FindBrowser } from '../tests/support/browser';
+import { beads, discs } from './video/bowl';
 import { dice } from './video/dice';
 import type { Scene } from './video/drawing';
 import { DrawAction, HEIGHT, StudioPage, studio, WIDTH } from './video/studio';
+import { dominoes, tiles } from './video/tiles';
 import { wheel } from './video/wheel';
 
 const FPS = 15;
 const seconds = LOOP_MS / 1000;
-const scenes: Record<Clip, Scene> = { studio, wheel, dice };
+const scenes: Record<Clip, Scene> = { studio, wheel, dice, discs, beads, tiles, dominoes };
 
 async function Film(clip: string, scene: Scene): Promise<void> {
   const still = scene === studio ? ' -frames:v 1 -s 640x360 -q:v 6 assets/images/bg/mybgp.jpg' : '';

@@ -17,8 +17,10 @@ it.each([
   [101, 11, 'studio'],
   [103, 1, 'wheel'],
   [129, 2, 'wheel'],
-  [107, 1, 'dice'],
-  [113, 1, 'dice'],
+  [107, 1, 'beads'],
+  [108, 1, 'discs'],
+  [112, 1, 'dominoes'],
+  [113, 1, 'tiles'],
   [125, 1, 'dice'],
 ] as const)('game %i, table %i, shows the %s loop in every kind of stream', (gameID, groupID, clip) => {
   for (const type of ['flv', 'hls', 'ws'] as const) {

@@ -1,12 +1,16 @@
 import { streamPrefixes } from '../../src/core/videoLines';
 
-/** The loops: a table with a card shoe, one with a wheel, and one with a dice shaker and a bowl. */
-export type Clip = 'studio' | 'wheel' | 'dice';
+/** The loops: a table with a card shoe, and one for each other thing that a game is played with. */
+export type Clip = 'studio' | 'wheel' | 'dice' | 'discs' | 'beads' | 'tiles' | 'dominoes';
 
 /** The games that are not dealt from a shoe. */
 const clipByGame = new Map<number, Clip>([
   ...[103, 129].map((gameID) => [gameID, 'wheel'] as const),
-  ...[104, 125, 107, 108, 110, 112, 113].map((gameID) => [gameID, 'dice'] as const),
+  ...[104, 125, 110].map((gameID) => [gameID, 'dice'] as const),
+  [107, 'beads'],
+  [108, 'discs'],
+  [112, 'dominoes'],
+  [113, 'tiles'],
 ]);
 
 export const ClipOfGame = (gameID: number): Clip => clipByGame.get(gameID) ?? 'studio';

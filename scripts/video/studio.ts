@@ -52,10 +52,10 @@ const Strand = (x: number, beads: number) =>
       `<circle cx="${x}" cy="${8 + index * 17}" r="${index === beads - 1 ? 5 : 2.2}" fill="#ffdf9a" opacity=".6"/>`,
   );
 
-/** How a wide shot moves the dealer with the room, the table, and the things on it. */
+/** How a wide shot moves the dealer with the room, the table, and the things on it. A phone's header lies over its top. */
 const wideShot = {
-  room: 'translate(640) scale(.58) translate(-640)',
-  table: 'translate(0 -146)',
+  room: 'translate(640 42) scale(.515) translate(-640)',
+  table: 'translate(0 -134)',
   props: 'translate(640 322) scale(.88) translate(-640 -505)',
 };
 const Framed = ({ bWide }: Scene, part: keyof typeof wideShot, markup: string) =>
@@ -68,7 +68,7 @@ const Backdrop = (
   ${Mirrored([7, 10, 13, 9, 6].map((beads, index) => Strand(70 + index * 26, beads)).join(''))}</g>`;
 
 const chipColours = ['#c9323a', '#2b6fe0', '#1d9a5c', '#20242c', '#d9a32b', '#7a45c4', '#e8e2d4', '#c9323a'];
-const tray = `<path d="M556 388h168l7 36H549z" fill="#0007" filter="url(#soft)"/>
+export const tray = `<path d="M556 388h168l7 36H549z" fill="#0007" filter="url(#soft)"/>
   <path d="M558 384h164l6 35H552z" fill="#15100c" stroke="#b98c3c" stroke-width="1.5"/>
   ${chipColours
     .map((colour, index) => {
@@ -100,7 +100,7 @@ const table = `${Oval(-8, 'fill="#000" opacity=".6" filter="url(#soft)"')}${Oval
     <path d="M215 437C315 590 965 590 1065 437" opacity=".22"/>
   </g>`;
 
-const emblem = `<path d="${ring}${monogram}" fill="${gold}" fill-rule="evenodd" opacity=".3" transform="translate(587 456) scale(2.2 1.1)"/>`;
+export const emblem = `<path d="${ring}${monogram}" fill="${gold}" fill-rule="evenodd" opacity=".3" transform="translate(587 456) scale(2.2 1.1)"/>`;
 
 export const studio: Scene = {
   curtain: ['#22060b', '#5e1420', '#7d1d2a', '#470e18', '#22060b'],

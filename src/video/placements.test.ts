@@ -23,7 +23,7 @@ test.each<[Partial<Situation>, string]>([
   [{ ui: 3, status: 1 }, 'stays; stays'],
   [{ ui: 3, status: 1, gameID: 122, groupID: 590 }, '-29 -30; 180 180'],
   [{ ui: 3, groupType: 32, bSecondVideo: true }, '8 8; 50 60'],
-  [{ ui: 3, groupType: 32 }, '10 8; 90 81'],
+  [{ ui: 3, groupType: 32 }, '10 3; 90 86'],
   [{ ui: 4, status: 1, groupType: 21, groupID: 506 }, '-26 -47; 130 130'],
   [{ ui: 7, bPortrait: true, status: 1, groupType: 22 }, 'stays; stays'],
   [{ ui: 7, bPortrait: true, status: 1, groupType: 22, groupID: 203 }, '-102 -37; 300 100'],

@@ -35,15 +35,16 @@ const floating = { status: [VideoStatus.Floating] };
 const anyTable: Entry[] = [
   { ui: [0], ...L, at: [0, 0], size: [100, 100] },
   { ui: [0, 98, 99], ...P, ...zoomed, at: [-100, -33], size: [300, 100] },
-  { ui: [1], ...L, ...zoomed, at: [-23, -25], size: [115, 100] },
-  { ui: [1], ...zoomed, at: [-8, -25], size: [115, 100] },
+  // These two come closer for every deal: a little only, so that the dealer's face still shows over the cards.
+  { ui: [1], ...L, ...zoomed, at: [-2, 7], size: [73.5, 74] },
+  { ui: [2], ...L, ...zoomed, at: [-5, 0], size: [110, 110] },
+  { ui: [1, 2], ...P, ...zoomed, at: [-21, 0], size: [142, 59] },
   { ui: [1], ...L, at: [0, 7], size: [69.3, 70] },
   { ui: [1], ...P, at: [-15.5, 0], size: [130, 54] },
-  { ui: [2], ...L, ...zoomed, at: [-20, -16], size: [140, 140] },
-  { ui: [2], ...P, ...zoomed, at: [-55, -4], size: [210, 80] },
   { ui: [2], ...L, at: [0, 0], size: [100, 100] },
   { ui: [2], ...P, at: [-26.5, 0], size: [153, 58] },
-  { ui: [3], at: [10, 8], size: [90, 81] },
+  // From under the header, so that the dealer's hands stay above the board.
+  { ui: [3], at: [10, 3], size: [90, 86] },
   { ui: [4], ...L, ...zoomed, at: [-28, -30], size: [130, 130] },
   { ui: [4], ...L, at: [0, 5.5], size: [75, 66] },
   { ui: [4], ...P, ...zoomed, at: [-102, -33], size: [300, 100] },
@@ -94,10 +95,7 @@ const baccarat: Entry[] = [
   ...OnlyTables({ ui: [8], ...zoomed, types: [17] }, type17Tables, { size: [250, 250] }),
 ];
 
-/** Here the board would hide the dealer's table. */
-const aboveBoard: Entry = { ui: [0, 2], ...L, at: [0, 0], size: [100, 87] };
-
-const dragonTiger: Entry[] = [besideSecondVideo, aboveBoard, { ui: [5], at: [-25, 5], size: [150, 85] }];
+const dragonTiger: Entry[] = [besideSecondVideo, { ui: [5], at: [-25, 5], size: [150, 85] }];
 
 /** The rooms with a large board. Beside it on a phone the video is a small window: always in layout 7, else to bet. */
 const largeBoard: Entry[] = [
@@ -125,22 +123,22 @@ const wideBoard: Entry[] = [
   ...largeBoard,
 ];
 
-/** A bowl stands further back than cards lie, so a zoom aims higher. */
-const bowlInLayout1: Entry[] = [
-  { ui: [1], ...L, ...zoomed, at: [-17, -6], size: [104, 105] },
-  { ui: [1], ...P, ...zoomed, at: [-47, -4], size: [195, 81] },
+/** A bowl stands further back than cards lie, so a zoom can come closer. */
+const bowl: Entry[] = [
+  { ui: [1], ...L, ...zoomed, at: [-17, 0], size: [104, 105] },
+  { ui: [1, 2], ...P, ...zoomed, at: [-47, 0], size: [195, 81] },
 ];
 
 const seDie: Entry[] = [
-  ...bowlInLayout1,
-  { ui: [0, 4, 7], ...P, ...zoomed, at: [-62, -3], size: [225, 68] },
+  ...bowl,
+  { ui: [0, 4, 7], ...P, ...zoomed, at: [-62, 0], size: [225, 68] },
   { ui: [0, 7], ...L, ...zoomed, at: [-20, -18], size: [140, 130] },
   { ui: [4], ...L, ...zoomed, at: [-19, -8], size: [113, 99] },
   { ui: [8], ...zoomed, at: [-9.5, -14], size: [130, 120] },
 ];
 
 const fanTan: Entry[] = [
-  ...bowlInLayout1,
+  ...bowl,
   { ui: [7], ...L, ...floating, at: [7, 23], size: [50, 50] },
   { ui: [7], ...L, status: [VideoStatus.Zoomed, VideoStatus.DockedZoomed], at: [-33, -34], size: [100, 100] },
   { ui: [7], ...L, at: [3, 45], size: [28, 30] },
@@ -154,10 +152,10 @@ const blackJack: Entry[] = [
   { ui: [6], at: [0, 0], size: [85, 85] },
   { ui: [3], at: [10, 8], size: [90, 81] },
   ...inSquare,
-  { ...P, ...zoomed, at: [-60, -12], size: [220, 62] },
+  { ...P, ...zoomed, at: [-35, 4], size: [170, 48] },
   { ...P, at: [-25, 5], size: [150, 42] },
   { ui: [4], ...L, at: [-24.5, 10], size: [80, 90] },
-  { ...zoomed, at: [-35, -30], size: [120, 135] },
+  { ...zoomed, at: [-20.5, 8], size: [90, 101] },
   { at: [-15.5, 10], size: [80, 90] },
 ];
 
@@ -166,18 +164,18 @@ const entriesOf: Record<number, Entry[]> = {
   102: dragonTiger,
   103: largeBoard,
   104: wideBoard,
-  105: [aboveBoard],
-  106: [aboveBoard],
+  105: [],
+  106: [],
   107: fanTan,
   108: seDie,
   110: wideBoard,
-  111: [aboveBoard],
-  112: [aboveBoard],
-  113: [aboveBoard],
+  111: [],
+  112: [],
+  113: [],
   125: wideBoard,
   126: dragonTiger,
   127: blackJack,
-  128: [aboveBoard],
+  128: [],
   129: largeBoard,
 };
 

@@ -23,23 +23,20 @@ export class Screen {
   scaling: VideoScaling = { width: 100, height: 100 };
 
   /** Players of one name share a box, each kind with a picture of its own in it. */
-  constructor(
-    parent: Element,
-    name: string,
-    private readonly kind: VideoKind,
-  ) {
+  constructor(parent: Element, name: string, kind: VideoKind) {
     const Shared = (element: HTMLElement) =>
       parent.querySelector<HTMLElement>(`#${element.id}`) ?? parent.appendChild(element);
     const id = `${name}${kind}Video`;
     this.video =
       kinds[kind].surface === 'video' ? (
-        <video id={id} autoplay playsinline disablepictureinpicture class={!kinds[kind].bNoObjectFitMode && 'fill'} />
+        <video id={id} autoplay playsinline disablepictureinpicture />
       ) : (
         <canvas id={id} width="1920" height="1080" />
       );
     this.box = Shared(<div id={`${name}VideoBox`} class="player-box" />);
     this.loading = Shared(<div id={`${name}VideoLoading`} class="player-loading" />);
     this.box.append(this.video);
+    new ResizeObserver(() => this.FitPicture()).observe(this.box);
     this.Show('idle');
   }
 
@@ -64,13 +61,15 @@ export class Screen {
       layer = { left: 0, top: bFixLoading ? 0 : UPRIGHT_TOP, width: 100, height: 100 };
     for (const [side, percent] of Object.entries(layer)) this.loading.style.setProperty(side, `${percent}%`);
 
-    if (kinds[this.kind].bNoObjectFitMode) this.StretchToBox();
+    this.FitPicture();
   }
 
-  private StretchToBox(): void {
+  /** The picture covers its box in its own proportions. It loses its foot or its sides: the dealer's face is at the top. */
+  private FitPicture(): void {
     const { offsetWidth, offsetHeight } = this.box;
-    if (offsetHeight === 0) return;
-    const stretch = offsetWidth / offsetHeight / PICTURE_RATIO;
-    this.video.style.transform = stretch > 1 ? `scale(${stretch}, 1)` : `scale(1, ${1 / stretch})`;
+    const { width, height } = this.scaling;
+    if (offsetWidth === 0) return;
+    const widening = Math.max(1, (PICTURE_RATIO * offsetHeight * height) / (offsetWidth * width));
+    this.video.style.transform = `scale(${widening}, ${(widening * width) / height})`;
   }
 }

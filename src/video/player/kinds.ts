@@ -10,8 +10,6 @@ interface Kind {
   watchdogMs: number;
   /** A start that is under way is let settle before another address is tried. */
   bFinishesStart?: boolean;
-  /** The platform does not stretch this kind's picture, so the player does. */
-  bNoObjectFitMode?: boolean;
   /** Where the device cannot play it, the player says so and tries no more. */
   bGivesUp?: boolean;
   Test: LineTest;
@@ -26,7 +24,6 @@ export const kinds: Record<VideoKind, Kind> = {
     field: 'hlsUrl',
     surface: 'video',
     watchdogMs: 3000,
-    bNoObjectFitMode: true,
     Test: TestPlaylist,
     Load: async () => (await import('./engines/hls')).MakeHlsEngine,
   },
