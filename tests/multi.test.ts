@@ -352,7 +352,7 @@ test.describe('slots', () => {
 
     for (const [button, count] of [
       ['bigRoadSwitchBtn', 2],
-      ['threeRoadSwitchBtn', 4],
+      ['threeRoadSwitchBtn', 3],
       ['threeRoadSwitchBtn', 5],
     ] as const) {
       await multi.Cell(table, button).click();

@@ -23,15 +23,12 @@ type Columns = Record<RoadKind, number>;
 const arrangements = {
   /** Right of the big road at half size, the big eye road over the other two. */
   beside: ({ bead, big, eye, small, cockroach }: Columns) => [bead, big, (small || eye) / 2, cockroach / 2],
-  /** Right of the big road at a third of its size, one over the other. */
-  stacked: ({ bead, big, eye }: Columns) => [bead, big, eye / 3],
-  /** In one row under the big road, at half its size. */
-  below: ({ bead, eye, small, cockroach }: Columns) => [bead, eye / 3, small / 3, cockroach / 3],
+  /** Right of the big road at its size. */
+  row: ({ bead, big, eye, small, cockroach }: Columns) => [bead, big, eye, small, cockroach],
+  /** In one row under the big road, at two thirds of its size. */
+  below: ({ bead, eye, small, cockroach }: Columns) => [bead, ...[eye, small, cockroach].map((width) => width * 0.4)],
   /** In two rows under the big road, at half its size. */
   under: ({ bead, small, cockroach }: Columns) => [bead, small / 4, cockroach / 4],
-  /** In one row under both the bead road and the big road, at half their size. */
-  across: ({ bead, big, eye, cockroach }: Columns) =>
-    [eye, 2 * bead - eye, 2 * big - cockroach, cockroach].map((width) => width / 3),
 };
 
 /** The columns of each road. A road that is left out is not shown. */

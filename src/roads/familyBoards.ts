@@ -7,19 +7,28 @@ import { type BoardView, Everywhere, type GameBoards } from './gameBoards';
 import type { Tone } from './marks';
 import { type RoadLayout, RoadSet } from './RoadSet';
 
-const under = { big: 20, eye: 40, small: 20, cockroach: 20, derived: 'under' } as const;
+const Below = (bead: number, big: number, derived: number): RoadLayout => ({
+  bead,
+  big,
+  eye: derived,
+  small: derived,
+  cockroach: derived,
+  derived: 'below',
+});
+
+/** Few enough columns for marks that can be read. */
+const desktop = Below(6, 19, 10);
 
 const layouts: Record<BoardView, RoadLayout> = {
   strip: { big: 10 },
   narrow: { big: 10 },
   plain: { big: 10 },
-  wide: { bead: 19, big: 26, eye: 30, small: 30, cockroach: 30, derived: 'across' },
-  3: { bead: 8, ...under },
-  // A phone's card is too low for two rows of derived roads.
-  4: { bead: 6, big: 16, eye: 10, small: 10, cockroach: 10, derived: 'below' },
-  6: { bead: 10, ...under },
-  7: { bead: 6, big: 18, eye: 12, small: 12, cockroach: 12, derived: 'below' },
-  8: { bead: 6, big: 15, eye: 5, small: 5, cockroach: 5, derived: 'stacked' },
+  wide: Below(8, 32, 16),
+  3: desktop,
+  4: Below(6, 17, 9),
+  6: desktop,
+  7: Below(6, 19, 10),
+  8: desktop,
 };
 
 type Side = readonly [tone: Tone, label: TextID, counter: string];
@@ -36,8 +45,8 @@ const WinsAndShare = (side: Side): Figure => ({
   share: { name: `${side[0]}-box`, Percent: ShareOf(Count(side[2]), Count('totalCount')) },
 });
 
-const FamilyBoards = (family: RoadFamily, sides: readonly Side[], LinkFigure = Wins, views = layouts): GameBoards => ({
-  Board: (view) => new RoadSet(family, views[view], { bStill: true }),
+const FamilyBoards = (family: RoadFamily, sides: readonly Side[], LinkFigure = Wins): GameBoards => ({
+  Board: (view) => new RoadSet(family, layouts[view], { bStill: true }),
   counters: { ...Everywhere(sides.map(Wins)), link: sides.map(LinkFigure) },
 });
 
@@ -67,7 +76,4 @@ export const pokerRoads: RoadFamily = {
   BigLook: (code) => baccaratRoads.BigLook(code & WINNER_BITS),
 };
 
-export const pokerBoards = FamilyBoards(pokerRoads, bankerAndPlayer, WinsAndShare, {
-  ...layouts,
-  3: { bead: 10, big: 16, eye: 30, small: 30, cockroach: 30, derived: 'across' },
-});
+export const pokerBoards = FamilyBoards(pokerRoads, bankerAndPlayer, WinsAndShare);

@@ -59,14 +59,12 @@ export class ClassicFace implements Face {
           )}
         </button>
         {board}
+        {this.goodRoad}
         <footer>
+          <Text id={246} class="tag switcher-here" />
           {kind && <Text id={kind} class="dim ellipsis" />}
           {this.stage.element}
         </footer>
-        <div class="switcher-badges">
-          <Text id={246} class="tag switcher-here" />
-          {this.goodRoad}
-        </div>
       </div>,
     );
   }

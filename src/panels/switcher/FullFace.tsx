@@ -101,17 +101,17 @@ export class FullFace implements Face {
         <p class="switcher-bets">{[this.dealerName, this.totals.sides, this.results.element, this.totals.total]}</p>
         {!bCompact && this.stage.timeBar}
         {board}
-        <div class="switcher-badges">
-          <Text id={246} class="tag switcher-here" />
-          {this.goodRoad}
-        </div>
-        <footer hidden={!boards}>
+        <footer>
           <p class="switcher-counters">
             {this.counters.element}
-            <span class="figure switcher-round">
-              <Text id={16} />
-              {this.round}
-            </span>
+            {boards && (
+              <span class="figure switcher-round">
+                <Text id={16} />
+                {this.round}
+              </span>
+            )}
+            <Text id={246} class="tag switcher-here" />
+            {this.goodRoad}
           </p>
           {GetPanel && this.betButton}
         </footer>

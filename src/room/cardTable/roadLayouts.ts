@@ -10,17 +10,10 @@ const Beside = (bead: number, big: number, small: number): RoadLayout => ({
   small,
   cockroach: small,
 });
-const Stacked = (bead: number, big: number, eye: number): RoadLayout => ({
-  bead,
-  big,
-  eye,
-  small: eye,
-  cockroach: eye,
-  derived: 'stacked',
-});
 
-/** A third of a phone's short strip is too low for a derived road, so the big road gives up width and they get half. */
+/** On a phone the big road gives up width, so that the derived roads can be read. */
 const short = Beside(5, 10, 7);
+const besideBoard = { ...Beside(6, 13, 9), upright: short };
 
 const roads: Record<LayoutID, RoadLayout & Partial<Record<Geometry, RoadLayout>>> = {
   0: short,
@@ -32,15 +25,17 @@ const roads: Record<LayoutID, RoadLayout & Partial<Record<Geometry, RoadLayout>>
   6: Beside(8, 20, 20),
   7: short,
   8: Beside(12, 20, 20),
-  98: { ...Stacked(6, 20, 15), upright: short },
-  99: { ...Stacked(12, 12, 11), upright: short },
+  98: besideBoard,
+  99: besideBoard,
 };
 
 /** The roads that the session's layout shows, and their columns. */
 export const CurrentRoads = (): RoadLayout => roads[session.ui][GetGeometry()] ?? roads[session.ui];
 
-/** The three derived roads alone, at a size that can be read. */
+const derivedColumns: Record<Geometry, number> = { desktop: 16, sideways: 10, upright: 7 };
+
+/** The three derived roads alone, at twice their usual size. */
 export function DerivedRoads(): RoadLayout {
-  const columns = GetGeometry() === 'upright' ? 24 : 48;
-  return { eye: 2 * columns, small: columns, cockroach: columns };
+  const columns = derivedColumns[GetGeometry()];
+  return { eye: columns, small: columns, cockroach: columns, derived: 'row' };
 }

@@ -821,7 +821,7 @@ export const es: Catalogue = {
   poker_twoPair: 'Doble pareja',
   quality_hd: 'HD',
   quality_ld: 'LD',
-  quality_off: 'Apagado',
+  quality_off: 'No',
   quality_sd: 'SD',
   room_banker_pairs: 'PB',
   room_bead_road: 'Cuentas',

@@ -819,7 +819,7 @@ export const tw: Catalogue = {
   poker_royalFlush: '皇家同花順',
   poker_style: '桌面風格',
   poker_twoPair: '兩對',
-  quality_hd: '高畫質',
+  quality_hd: 'HD',
   quality_ld: '流暢',
   quality_off: '關閉',
   quality_sd: '標準',

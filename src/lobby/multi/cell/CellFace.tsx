@@ -160,9 +160,7 @@ export class CellFace implements Face {
   }
 
   private AddStage(): void {
-    const { id, table } = this;
     this.stage.prepend(this.roads.element);
-    if (this.Has('goodRoad') && table.definition.bGoodRoads) this.stage.append(this.Add(GoodRoadBadge(id)));
     if (this.Has('shuffleCover')) this.stage.append(this.ShuffleCover());
     this.stage.append(this.Add(this.cardBox));
     if (this.Has('alert')) this.stage.append(this.alert.element);
@@ -201,6 +199,7 @@ export class CellFace implements Face {
           <small>
             {round}
             {this.Has('bettors') && this.Add(Bettors(this.id))}
+            {this.Has('goodRoad') && this.table.definition.bGoodRoads && this.Add(GoodRoadBadge(this.id))}
           </small>
         </div>
       ),

@@ -45,12 +45,14 @@ export class PickItem extends LazyView {
         {stage.timeBar}
         <div class="multi-stage">
           <div class="multi-paper">{board.element}</div>
-          {badge?.element}
-          <p class="multi-here">
-            <Text id="multi_slot" /> {nowTableNum}
-          </p>
         </div>
         {pickCounters && <div class="multi-counts">{counts.map((count) => count.element)}</div>}
+        <div class="multi-marks">
+          {badge?.element}
+          <span class="tag multi-here">
+            <Text id="multi_slot" /> {nowTableNum}
+          </span>
+        </div>
         <footer>{buttons}</footer>
       </div>
     );

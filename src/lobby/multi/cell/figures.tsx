@@ -68,7 +68,7 @@ export function Bettors(id: string): Readout {
 }
 
 export function GoodRoadBadge(id: string): Readout {
-  const element = <span id={`${id}_goodroadType`} class="tag multi-good-road" />;
+  const element = <span id={`${id}_goodroadType`} class="tag multi-good-road ellipsis" />;
   return {
     element,
     Draw(group) {

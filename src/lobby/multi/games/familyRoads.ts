@@ -5,18 +5,26 @@ import { type RoadLayout, RoadSet } from '../../../roads/RoadSet';
 import type { TextID } from '../../../texts/texts';
 import type { CellRoadsDefinition, RoadView, RoadZoom } from '../CellDefinition';
 
+const phone = { bead: 5, big: 8, eye: 16, small: 8, cockroach: 8 };
+
 const layouts: Record<RoadView, RoadLayout> = {
-  4: { bead: 5, big: 8, eye: 16, small: 8, cockroach: 8 },
-  7: { bead: 5, big: 10, eye: 20, small: 10, cockroach: 10 },
-  8: { bead: 7, big: 12, eye: 8, small: 8, cockroach: 8, derived: 'stacked' },
-  classic: { bead: 5, big: 19, eye: 38, small: 18, cockroach: 18, derived: 'under' },
+  4: phone,
+  7: phone,
+  8: { bead: 5, big: 11, eye: 14, small: 7, cockroach: 7 },
+  classic: { bead: 5, big: 16, eye: 8, small: 8, cockroach: 8, derived: 'below' },
   plain: { big: 20 },
   pick: { big: 12 },
-  four: { bead: 12, big: 20, eye: 40, small: 20, cockroach: 20, derived: 'under' },
-  eight: { bead: 5, big: 5, eye: 20, small: 10, cockroach: 10 },
+  four: { bead: 7, big: 24, eye: 12, small: 12, cockroach: 12, derived: 'below' },
+  eight: { bead: 4, big: 5, eye: 12, small: 6, cockroach: 6 },
 };
 
-const zoomed: Record<RoadZoom, RoadLayout> = { big: { big: 12 }, derived: { eye: 22, small: 11, cockroach: 11 } };
+const Zoomed: Record<RoadZoom, (view: RoadView) => RoadLayout> = {
+  big: (view) => ({ bead: layouts[view].bead, big: 12 }),
+  derived(view) {
+    const columns = view === 'eight' ? 5 : 7;
+    return { eye: columns, small: columns, cockroach: columns, derived: 'row' };
+  },
+};
 
 /** The roads of the games that have the five of baccarat. */
 export const FamilyRoads = (
@@ -24,11 +32,7 @@ export const FamilyRoads = (
   buttons?: NonNullable<CellRoadsDefinition['asks']>['buttons'],
 ): CellRoadsDefinition => ({
   Board: (view, { zoom, bLively } = {}) =>
-    new RoadSet(
-      family,
-      zoom ? { bead: layouts[view].bead, ...zoomed[zoom] } : layouts[view],
-      bLively ? { bPoints: true } : { bStill: true },
-    ),
+    new RoadSet(family, zoom ? Zoomed[zoom](view) : layouts[view], bLively ? { bPoints: true } : { bStill: true }),
   switches: ['points', 'big', 'derived'],
   asks: buttons && { family, buttons },
 });
