@@ -7,7 +7,7 @@ import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
 import { PlayRounds, type Round, TryEntrances } from './support/roomRounds';
-import { EnterRoom } from './support/rooms';
+import { ChangeLayout, EnterRoom } from './support/rooms';
 
 const [ROU, REVERSE] = [103, 129];
 const CHIP = 50;
@@ -31,6 +31,26 @@ async function SetBalance(client: Client, room: FrameLocator, gameID: number, ba
   client.server.Push(gameID, Protocol.BalanceUpdate, { memberID: client.member.Profile().memberID, balance });
   await expect(room.locator('.room-user')).toContainText(`${balance}.00`);
 }
+
+/**
+ * The share of taps at the numbers that hit them. A thumb strays by a normal error of 1.5 mm from what it aims at, which
+ * is 9 pixels on a phone.
+ */
+const StrayHits = (room: FrameLocator) =>
+  room.locator('.table_item.number').evaluateAll((cells) => {
+    const taps = Array.from({ length: 300 }, (_, tap) => {
+      const distance = 9 * Math.sqrt(-2 * Math.log((tap + 0.5) / 300));
+      // Turning by the golden angle spreads them evenly.
+      return [distance * Math.cos(tap * 2.4), distance * Math.sin(tap * 2.4)] as const;
+    });
+    const hits = cells.flatMap((cell) => {
+      const { x, y, width, height } = cell.getBoundingClientRect();
+      return taps.filter(([right, down]) =>
+        cell.contains(document.elementFromPoint(x + width / 2 + right, y + height / 2 + down)),
+      );
+    });
+    return hits.length / cells.length / taps.length;
+  });
 
 interface SpinCase extends Pick<Round, 'sent' | 'lit' | 'rows' | 'net'> {
   areas: string[];
@@ -131,6 +151,10 @@ for (const screen of ['upright', 'sideways'] as const) {
         });
       }, inside);
       expect(misses).toEqual([]);
+      expect(await StrayHits(room)).toBeGreaterThan(0.85);
+      // Under the large video the numbers have the small table to themselves.
+      await ChangeLayout(client, ROU, 4);
+      expect(await StrayHits(room)).toBeGreaterThan(0.8);
     });
   });
 }
@@ -148,6 +172,27 @@ test.describe(() => {
     await expect(room.locator('.table_item.number.betstatus')).toHaveCount(6);
     await expect(room.locator('.digit-picker.on')).toHaveCount(0);
   });
+});
+
+test('the arrow keys go about the table, and Tab leaves it', async ({ client, page }) => {
+  const room = await Enter(client, 8);
+  const Focused = () => room.locator(':focus').getAttribute('id');
+  await room.locator('#lightNum0').focus();
+  const steps = { ArrowRight: 'Num0_2', ArrowUp: 'Num0_2_3', ArrowDown: 'Num0_2', Enter: 'Num0_2' };
+  for (const [key, area] of Object.entries(steps)) {
+    await page.keyboard.press(key);
+    expect(await Focused()).toBe(`light${area}`);
+  }
+  await ExpectStaked(room, '0_2');
+  await page.keyboard.press('Tab');
+  await expect(room.locator('.slot-controls :focus')).toBeVisible();
+  await page.keyboard.press('Shift+Tab');
+  expect(await Focused()).toBe('lightNum0_2');
+  // The button that Tab came in by is no longer on show.
+  await room.locator('#changeplaytype').press('Enter');
+  await room.locator('#chip_arrow_1').focus();
+  await page.keyboard.press('Shift+Tab');
+  await expect(room.locator('#betzone-box-no2 :focus')).toBeVisible();
 });
 
 test('the wheel scrolls the chips, of which the half chip is none', async ({ client, page }) => {

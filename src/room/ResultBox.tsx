@@ -12,11 +12,12 @@ import { CardLateness, IsJoinedTable, ShowAfterVideo } from './Dispatcher';
 import { IsOn } from './marks';
 import type { RoomModule } from './RoomModule';
 import { SceneBox } from './SceneBox';
-import { slots } from './slots';
 
 export interface Painting {
   /** The number, the dice or the discs, 1em high. */
   figure: Child;
+  /** The same in words, for a screen reader. */
+  name?: Child;
   /** What the game calls that result. */
   words: readonly TextID[];
 }
@@ -31,11 +32,14 @@ export interface ResultPainter {
   bLikeCards?: boolean;
 }
 
+const Word = (id: TextID) => <Text id={id} />;
+
 /** The result of a round without cards, in step with the video. */
 export class ResultBox implements RoomModule {
   private readonly box = new SceneBox();
   /** What the video has shown; the store may be ahead. */
   private dtCard: Record<number, number> = {};
+  private painting?: Painting;
   /** A join repeats the table's stage, which must not clear what it has just drawn. */
   private stage?: number;
   private roundSerial?: number;
@@ -50,13 +54,12 @@ export class ResultBox implements RoomModule {
   };
 
   constructor(private readonly painter: ResultPainter) {
-    this.box.element.role = 'status';
     this.box.element.classList.add('result-box');
     this.box.element.classList.toggle('takes-touch', painter.bLikeCards === true);
   }
 
   Init(): void {
-    slots.scene.append(this.box.element);
+    this.box.Init();
   }
 
   Reset(): void {
@@ -89,6 +92,7 @@ export class ResultBox implements RoomModule {
   private Close(): void {
     this.dtCard = {};
     this.box.Show(false);
+    this.box.Report([]);
   }
 
   private SetCard(group: GroupRecord, cardArea: number): void {
@@ -115,16 +119,13 @@ export class ResultBox implements RoomModule {
       else this.dtCard[cardArea] = code;
     }
     const painting = this.painter.Paint(this.dtCard, IsOn(this.box.element));
+    this.painting = painting;
     this.box.Show(painting !== undefined && !disableOpenCardArr.includes(group.groupType));
     if (!painting) return;
     Fill(
       this.box.element,
       <span class="result-figure">{painting.figure}</span>,
-      <span class="result-words">
-        {painting.words.map((id) => (
-          <Text id={id} />
-        ))}
-      </span>,
+      <span class="result-words">{painting.words.map(Word)}</span>,
     );
   }
 
@@ -132,6 +133,8 @@ export class ResultBox implements RoomModule {
     const group = gData.GetJoinedGroup();
     if (!group) return;
     this.SetShowCard();
+    const { name, words = [] } = this.painting ?? {};
+    this.box.Report([name, ...words.map(Word)]);
     const soundID = this.painter.Speech?.(group);
     if (soundID) PlaySound(soundID);
     if (this.painter.bLikeCards) this.box.LeaveSoon();

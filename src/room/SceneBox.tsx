@@ -1,7 +1,9 @@
 import { bMobile } from '../common/device';
+import { type Child, Fill } from '../common/jsx';
 import { view } from '../common/session';
 import { Layout } from './layouts';
 import { SetOn } from './marks';
+import { slots } from './slots';
 import { Timer } from './Timer';
 
 const HOLD_TIME = 1000;
@@ -19,6 +21,21 @@ export class SceneBox {
       onPointerleave={() => this.Release()}
     />
   );
+
+  /** Not every screen reader hears of an element that has just come into sight, so this one is always there. */
+  private readonly report = <p class="sr" role="status" />;
+
+  Init(): void {
+    slots.scene.append(this.element, this.report);
+  }
+
+  /** Tells a screen reader the round's result, whether or not the player has bet. */
+  Report(parts: readonly Child[]): void {
+    Fill(
+      this.report,
+      parts.map((part) => [part, ' ']),
+    );
+  }
 
   Show(bShow: boolean): void {
     if (!bShow) this.leaveTimer.Stop();

@@ -16,7 +16,7 @@ import { gData } from '../store/gData';
 import { BetTime } from './BetTime';
 import { TableTotals, WHOLE_TABLE } from './bet/TableTotals';
 import type { Hand } from './cardTable/Hands';
-import { type CardRules, OpenCard } from './cardTable/OpenCard';
+import { type CardRules, type Cards, OpenCard } from './cardTable/OpenCard';
 import { StageZoom } from './cardTable/VideoZoom';
 import { Dispatcher } from './Dispatcher';
 import { roomDifferences } from './layouts';
@@ -83,8 +83,8 @@ afterEach(() => {
 describe('hands', () => {
   const NewHand = (name: string, cardAreas: number[]): Hand => ({ name, tone: 'blue', cardAreas });
   const hands = [NewHand('a', [1, 2]), NewHand('b', [11, 12]), NewHand('c', [21, 22])];
-  const RunCards = (rules: Partial<CardRules>, table?: ServerData) =>
-    Run(new OpenCard({ hands, Outcome: () => undefined, ...rules }), table);
+  const NewCards = (rules: Partial<CardRules>) => new OpenCard({ hands, Outcome: () => undefined, ...rules });
+  const RunCards = (rules: Partial<CardRules>, table?: ServerData) => Run(NewCards(rules), table);
   const OnShow = () => All('#opencard-box.on .poker_item:not([hidden]) > svg').map(({ dataset }) => dataset.card);
 
   it('keeps the cards dealt during betting until their round ends, also across a sleep', () => {
@@ -124,6 +124,36 @@ describe('hands', () => {
     }
     vi.advanceTimersByTime(FRAME);
     expect(OnShow()).toEqual(['5', '6']);
+  });
+
+  it('tells a screen reader what came of a round in which the player has no bet', () => {
+    const Said = () =>
+      All('[role="status"]')
+        .map(({ innerHTML }) =>
+          innerHTML
+            .replace(/<span class="text_(\d+)\W*><\/span>/g, '$1')
+            .replace(/\s+/g, ' ')
+            .trim(),
+        )
+        .join();
+    const [player, banker] = [25, 24].map((text, side) => ({ ...NewHand('', [side]), text })) as [Hand, Hand];
+    const Total = ([code]: Cards) => code;
+    const Paint = () => ({ figure: <i />, name: 17, words: [17, 270] }) as const;
+    const rounds: [RoomModule, result: number, said: string][] = [
+      [NewCards({ hands: [player, banker], Total, Outcome: () => ({ winners: [banker] }) }), 1, '25 5. 24 6 29.'],
+      [NewCards({ hands: [player, banker], Total, Outcome: () => ({ winners: [], words: 26 }) }), 1, '25 5. 24 6. 26'],
+      [new ResultBox({ Paint }), 1, '17 17 270'],
+    ];
+    for (const [module, result, said] of rounds) {
+      Run(module, { gameStage: Stage.Dealing, dtCard: { 0: 5, 1: 6 } });
+      expect(Said()).toBe('');
+      ToStage(Stage.Result);
+      Receive(Protocol.RoundScore, { result });
+      VideoCatchesUp();
+      expect(Said()).toBe(said);
+      ToStage(Stage.Betting);
+      expect(Said()).toBe('');
+    }
   });
 
   it('keeps the dice that a room found on its table likewise, and only for their round', () => {

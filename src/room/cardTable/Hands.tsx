@@ -34,6 +34,8 @@ export interface HandsLook {
   Face?(props: { code: CardCode }): HTMLElement;
   /** "miCardContainer<cardArea>" unless given. */
   PlaceID?(cardArea: number): string;
+  /** What a screen reader calls a hand without a `text`. */
+  Name?(hand: Hand): Child;
   /** Each hand says whether it won or tied, as where several can win at once. */
   bWinMarks?: boolean;
 }
@@ -43,6 +45,11 @@ export interface HandsOutcome {
   ties?: readonly Hand[];
   /** They show in the layouts that have them. */
   words?: TextID;
+}
+
+function FateOf(hand: Hand, { winners, ties = [] }: HandsOutcome): keyof typeof marks | undefined {
+  if (winners.includes(hand)) return 'won';
+  return ties.includes(hand) ? 'tied' : undefined;
 }
 
 interface Place {
@@ -102,10 +109,23 @@ export class Hands extends SceneBox {
     for (const [hand, { box }] of this.sides) SetOn(box, hands.includes(hand));
   }
 
-  SetWinner({ winners, ties = [], words }: HandsOutcome): void {
+  /** Tells a screen reader every hand's total and fate; without an outcome, only the totals. */
+  ReportResult(outcome: HandsOutcome = { winners: [] }): void {
+    const { winners, words } = outcome;
+    const Name = (hand: Hand) => (hand.text === undefined ? this.look.Name?.(hand) : <Text id={hand.text} />);
+    const lines = [...this.sides].map(([hand, { total }]): Child => {
+      const fate = FateOf(hand, outcome);
+      const label = [...total.cloneNode(true).childNodes].map((word) => [' ', word]);
+      return (fate || label.length > 0) && [Name(hand), label, fate && [' ', <Text id={marks[fate]} />], '. '];
+    });
+    this.Report([lines, winners.length === 0 && words !== undefined && <Text id={words} />]);
+  }
+
+  SetWinner(outcome: HandsOutcome): void {
+    const { winners, words } = outcome;
     this.Mark(winners);
     for (const [hand, { mark }] of this.sides) {
-      const fate = winners.includes(hand) ? 'won' : ties.includes(hand) ? 'tied' : undefined;
+      const fate = FateOf(hand, outcome);
       mark.className = `hand-mark ${fate ?? ''}`;
       SetText(mark, fate && marks[fate]);
     }
@@ -117,6 +137,7 @@ export class Hands extends SceneBox {
     for (const cardArea of this.places.keys()) this.SetCard(cardArea, undefined);
     for (const hand of this.sides.keys()) this.SetTotal(hand, undefined);
     this.SetWinner({ winners: [] });
+    this.Report([]);
     this.Show(false);
   }
 

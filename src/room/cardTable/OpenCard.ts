@@ -13,7 +13,6 @@ import { CardLateness, IsJoinedTable, ShowAfterVideo } from '../Dispatcher';
 import { Layout } from '../layouts';
 import { IsOn } from '../marks';
 import type { RoomModule } from '../RoomModule';
-import { slots } from '../slots';
 import { cardDevice } from './cardDevice';
 import { type Hand, Hands, type HandsLook, type HandsOutcome } from './Hands';
 
@@ -96,7 +95,7 @@ export class OpenCard implements RoomModule {
   }
 
   Init(): void {
-    slots.scene.append(this.hands.element);
+    this.hands.Init();
   }
 
   Reset(): void {
@@ -240,6 +239,7 @@ export class OpenCard implements RoomModule {
     if (!group) return;
     this.bScored = true;
     this.Draw(group, this.cardAreas);
+    this.hands.ReportResult(this.rules.Outcome(group));
     // The result keeps its time where the scores are not spoken.
     const scores = this.rules.ScoreSpeech?.(group).map((soundID) => (this.HasCards(group) ? soundID : undefined)) ?? [];
     this.announcer.Say([...scores, this.rules.ResultSpeech?.(group)]);

@@ -3,6 +3,7 @@ import { BetKind, SeatArea, SeatHandAreas, seats, TotalOf, TotalText } from '../
 import type { GroupRecord } from '../../protocol/records';
 import type { Hand } from '../../room/cardTable/Hands';
 import { type CardRules, type Cards, OpenCard } from '../../room/cardTable/OpenCard';
+import { SeatName } from './DecisionBoxes';
 import type { SeatPanel } from './SeatPanel';
 
 interface SeatHand extends Hand {
@@ -32,6 +33,7 @@ function Total(cards: Cards, bFinal: boolean, name = 'cardNum') {
 
 const rules: CardRules = {
   hands,
+  Name: ({ name }) => <SeatName seat={hands.find((hand) => hand.name === name)?.seat ?? 0} />,
   bWinMarks: true,
   bSilent: true,
   bDecidedOn: true,

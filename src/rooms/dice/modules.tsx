@@ -9,6 +9,7 @@ import { ChipsBox } from '../../room/ChipsBox';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
 import { BetList } from '../../room/largeBoard/BetList';
+import { BoardKeys } from '../../room/largeBoard/BoardKeys';
 import { largeBoardDifferences } from '../../room/largeBoard/differences';
 import type { VideoView } from '../../room/largeBoard/VideoView';
 import { IsCompactLayout, type LayoutDifferences, usualLayouts } from '../../room/layouts';
@@ -59,6 +60,7 @@ export function DiceModules(variant: Variant, video: VideoView): RoomModule[] {
     new ChipsBox(),
     bet,
     board,
+    new BoardKeys(),
     ...(attached
       ? [new AttachPanel(() => board.AttachItems(), { title: attached.title, bSheet: !!attached.sheet })]
       : []),

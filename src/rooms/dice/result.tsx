@@ -1,3 +1,5 @@
+import type { Child } from '../../common/jsx';
+import { Text } from '../../common/Text';
 import { DiceOfCards, type DiceRound } from '../../games/dice';
 import { traitTexts } from '../../games/traits';
 import type { ResultPainter } from '../../room/ResultBox';
@@ -10,8 +12,13 @@ const TRIPLE = 512;
 export const ThrowWords = ({ size, parity }: DiceRound): TextID[] =>
   size === 'triple' ? [TRIPLE] : [traitTexts[size].word, traitTexts[parity].word];
 
+function FaceName(face: number, texts: readonly TextID[] = []): Child {
+  const text = texts[face - 1];
+  return text === undefined ? face : <Text id={text} />;
+}
+
 /** The three dice, their total and what the game calls it. */
-export const DicePainter = ({ game, Face, Words, Speech, bStaysOpen }: Variant): ResultPainter => ({
+export const DicePainter = ({ game, Face, faceTexts, Words, Speech, bStaysOpen }: Variant): ResultPainter => ({
   Paint(dtCard, bOpen) {
     const faces = DiceOfCards(dtCard);
     if (!faces && bOpen && bStaysOpen)
@@ -20,6 +27,7 @@ export const DicePainter = ({ game, Face, Words, Speech, bStaysOpen }: Variant):
     const round = game.Score(faces);
     return {
       figure: [faces.map((face) => <Face face={face} />), <b id="thisopeninfo-box-total">{round.sum}</b>],
+      name: [faces.map((face) => [FaceName(face, faceTexts), ' ']), round.sum],
       words: Words(round),
     };
   },

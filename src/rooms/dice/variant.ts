@@ -23,6 +23,8 @@ export type List = readonly Family[];
 export interface Variant {
   game: DiceGame;
   Face: typeof Die;
+  /** The names of the faces, where they have no numbers. */
+  faceTexts?: readonly TextID[];
   /** For the present layout. Zones take turns at the switch; the lists of a zone lie side by side. */
   Zones(): readonly (readonly List[])[];
   /** "changeplaytype" unless given. */

@@ -22,7 +22,9 @@ export function DuelCards(game: DuelGame, looks: Record<DuelSide, SideLook>): Ca
     },
     Outcome({ result }) {
       const winner = DecodeDuel(result)?.winner;
-      return winner && { winners: winner === 'tie' ? [] : [hands[winner]] };
+      return (
+        winner && (winner === 'tie' ? { winners: [], ties: [hands.blue, hands.red] } : { winners: [hands[winner]] })
+      );
     },
   };
 }

@@ -10,6 +10,7 @@ export const beadsPainter: ResultPainter = {
     if (!IsFanTanResult(count)) return undefined;
     return {
       figure: [<FanTanBeads count={count} />, <b id="thisopeninfo-box-opendno">{count}</b>],
+      name: count,
       words: [traitTexts[ParityOf(count)].word],
     };
   },

@@ -14,6 +14,7 @@ import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
 import { ResultCounts } from '../../room/info/sections';
 import { BetList } from '../../room/largeBoard/BetList';
+import { BoardKeys } from '../../room/largeBoard/BoardKeys';
 import { largeBoardDifferences } from '../../room/largeBoard/differences';
 import { VideoView } from '../../room/largeBoard/VideoView';
 import { IsCompactLayout, usualLayouts } from '../../room/layouts';
@@ -62,6 +63,7 @@ export const fanTanRoom: RoomDefinition = {
     new ChipsBox(),
     bet,
     board,
+    new BoardKeys(),
     new AttachPanel(() => [board.AttachItems(), betList.InColumn()], { title: 'room_side_bets', bSheet: false }),
     betList,
     FanTanRoads(),

@@ -2,7 +2,7 @@ import { PictureDie } from '../../art/Die';
 import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
 import { CountDice, SumRoad } from '../../games/dice';
-import { fishShrimpCrab as game } from '../../games/fishShrimpCrab';
+import { facePictures, fishShrimpCrab as game } from '../../games/fishShrimpCrab';
 import { IsWholeBetween, ParityOf, traitTexts } from '../../games/traits';
 import { AreasNamed } from '../../games/types';
 import { VideoView } from '../../room/largeBoard/VideoView';
@@ -28,6 +28,7 @@ const lists: List[] = [
 const variant: Variant = {
   game,
   Face: PictureDie,
+  faceTexts: facePictures.map(({ text }) => text),
   Zones: () => (session.ui === 7 ? lists.map((list) => [list]) : [lists]),
   switchID: 'newChangePlayType',
   attached: { title: 21, areas: singles },

@@ -39,7 +39,10 @@ export function PokerCardRules(game: PokerGame): CardRules {
     },
     Leaders: (CardsOf, group) =>
       hands.every((hand) => ValueOf(hand, group) < 0 || IsWhole(CardsOf(hand))) ? Higher(group) : [],
-    Outcome: (group) => ({ winners: Higher(group) }),
+    Outcome(group) {
+      const winners = Higher(group);
+      return { winners, ties: winners.length > 0 ? [] : hands };
+    },
   };
 }
 

@@ -1,4 +1,4 @@
-import type { Child } from '../../common/jsx';
+import type { Child, ClassValue } from '../../common/jsx';
 import { Text } from '../../common/Text';
 import type { RouletteArea } from '../../games/roulette';
 import { PocketColor } from '../../games/rouletteWheel';
@@ -11,14 +11,15 @@ import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { AreaLabel } from '../../ui/AreaLabel';
 import { Neighbors, Straights } from './betSets';
+import { PreviewOn } from './preview';
 import { Racetrack } from './Racetrack';
 import { type Pages, SpecialBets } from './SpecialBets';
 import type { Statistics } from './Statistics';
-import { IsCombination, IsInLane, IsInside, PlaceOnTable } from './tableGrid';
+import { IsCombination, IsInside, LineLook, PlaceOnTable } from './tableGrid';
 import { IsCardLayout, type Variant } from './variant';
 
-function LookOf(area: RouletteArea): string[] {
-  if (IsCombination(area)) return IsInLane(area) ? ['combination', 'in-lane'] : ['combination'];
+function LookOf(area: RouletteArea): ClassValue {
+  if (IsCombination(area)) return ['combination', LineLook(area)];
   if (area.kind === 'straight') return ['number', PocketColor(area.numbers[0] ?? 0)];
   return ['outside', area.kind, area.name.toLowerCase()];
 }
@@ -106,10 +107,11 @@ export class Board implements RoomModule, Pages {
         this.bet.BetFunc(area);
       },
     });
-    cell.addEventListener('pointerenter', ({ pointerType }) => {
-      if (pointerType === 'mouse') this.MarkNumbers('covered', area.numbers);
-    });
-    cell.addEventListener('pointerleave', () => this.MarkNumbers('covered', []));
+    PreviewOn(
+      cell,
+      () => area.numbers,
+      (numbers) => this.MarkNumbers('covered', numbers),
+    );
     if (bNumber) this.numberCells.set(first, cell);
     return PlaceOnTable(area, cell);
   }
@@ -153,7 +155,6 @@ export class Board implements RoomModule, Pages {
         type="button"
         id={`clickArea${area.name}`}
         class={['bet-area', LookOf(area)]}
-        tabindex={IsCombination(area) && -1}
         onClick={() => this.special.Fire('mini', area)}
       >
         {LabelOf(area)}

@@ -3,6 +3,7 @@ import { Range } from '../../common/numbers';
 import { Text } from '../../common/Text';
 import { PocketColor, wheelOrder } from '../../games/rouletteWheel';
 import { sectors } from './betSets';
+import { PreviewOn } from './preview';
 
 /** In per cent: along the track, and across it. */
 type Point = readonly [along: number, across: number];
@@ -74,20 +75,22 @@ export function Racetrack({ Around, OnBet, Show }: Props) {
   const Preview = (numbers: readonly number[]) => {
     for (const [number, pocket] of pockets) pocket.classList.toggle('covered', numbers.includes(number));
   };
-  const Cell = (id: string, classes: ClassValue, outline: Point[], label: Node, Numbers: () => readonly number[]) => (
-    <button
-      type="button"
-      id={id}
-      class={['track-cell', classes]}
-      style={Shape(outline)}
-      onClick={() => OnBet(Numbers())}
-      onPointerenter={({ pointerType }) => pointerType === 'mouse' && Preview(Numbers())}
-      onPointerleave={() => Preview([])}
-    >
-      <i />
-      {label}
-    </button>
-  );
+  const Cell = (id: string, classes: ClassValue, outline: Point[], label: Node, Numbers: () => readonly number[]) => {
+    const cell = (
+      <button
+        type="button"
+        id={id}
+        class={['track-cell', classes]}
+        style={Shape(outline)}
+        onClick={() => OnBet(Numbers())}
+      >
+        <i />
+        {label}
+      </button>
+    );
+    PreviewOn(cell, Numbers, Preview);
+    return cell;
+  };
 
   const first = wheelOrder.indexOf(FIRST_POCKET);
   for (const [place, number] of [...wheelOrder.slice(first), ...wheelOrder.slice(0, first)].entries()) {

@@ -11,6 +11,7 @@ import { ChipsBox } from '../../room/ChipsBox';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
 import { BetList } from '../../room/largeBoard/BetList';
+import { BoardKeys } from '../../room/largeBoard/BoardKeys';
 import { largeBoardDifferences } from '../../room/largeBoard/differences';
 import { LargeBoardRoads } from '../../room/largeBoard/LargeBoardRoads';
 import type { VideoView } from '../../room/largeBoard/VideoView';
@@ -78,6 +79,7 @@ export function RouletteModules(variant: Variant, video: VideoView): RoomModule[
     new ChipsBox(),
     rou_ui_bet,
     board,
+    new BoardKeys(),
     new AttachPanel(() => board.special.AttachItems(), { title: 6454, bSheet: false }),
     betList,
     rou_ui_history,

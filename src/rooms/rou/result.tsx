@@ -19,6 +19,7 @@ export const SpinPainter = (game: RouletteGame): ResultPainter => ({
           <RouletteNumber number={number} />
         </span>,
       ],
+      name: number,
       // All three traits of a zero are "zero".
       words: [...new Set([traits.color, traits.parity, traits.size])].map((trait) => traitTexts[trait].word),
     };

@@ -2,6 +2,7 @@
 // lanes of numbers, the dozens and the even-money bets. Every cell is three tracks each way (edge, middle, edge), so
 // that a bet on a line takes the edges on both sides of it.
 
+import type { ClassValue } from '../../common/jsx';
 import type { RouletteArea } from '../../games/roulette';
 
 const [DOZENS, EVEN_MONEY] = [3, 4];
@@ -45,8 +46,11 @@ export function PlaceOnTable(area: RouletteArea, cell: HTMLElement): HTMLElement
 export const IsCombination = ({ kind }: RouletteArea): boolean =>
   kind === 'split' || kind === 'street' || kind === 'corner' || kind === 'sixLine';
 
-/** Its numbers stand side by side in one lane. */
-export const IsInLane = ({ numbers }: RouletteArea): boolean =>
-  new Set(numbers.filter((number) => number > 0).map(Lane)).size === 1;
+/** Whether a line's numbers lie in one street, and in one lane or in all three. Zero is in none. */
+export function LineLook({ numbers }: RouletteArea): ClassValue {
+  const lanes = new Set(numbers.filter((number) => number > 0).map(Lane)).size;
+  const bInStreet = new Set(numbers.map(Street)).size === 1;
+  return [bInStreet && 'in-street', lanes === 1 && 'in-lane', lanes === 3 && 'all-lanes'];
+}
 
 export const IsInside = (area: RouletteArea): boolean => area.kind === 'straight' || IsCombination(area);
