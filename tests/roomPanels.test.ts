@@ -89,6 +89,14 @@ test.describe('on a phone', () => {
     await zoom.tap();
     await expect(zoom).toBeHidden();
 
+    const MarkSize = () =>
+      room.locator('.road-eye .road-paper').evaluate((paper) => Number.parseFloat(getComputedStyle(paper).fontSize));
+    const usual = await MarkSize();
+    await room.locator('#three_zoom_btn').tap();
+    expect(await MarkSize()).toBeCloseTo(2 * usual);
+    await room.locator('#three_zoom_btn').tap();
+    expect(await MarkSize()).toBe(usual);
+
     await room.locator('#table_info_btn').tap();
     for (const id of ['limit_btn', 'btn_thistable', 'signal_icon', 'video_quality_btn']) {
       await room.locator(`#${id}`).tap();

@@ -148,6 +148,7 @@ test.describe('on a desktop', () => {
     await client.Enter({ ui: 6 });
     const card = Card(client, 101);
     const picture = card.locator('.dealer-picture');
+    await picture.waitFor();
     const dealerName = '<img src=/evil.png>';
     Tell(client, 101, 1, { dealerName, dealerImage: 'javascript:evil.png' });
     await expect(card.locator('.card-dealer-name')).toHaveText(dealerName);
