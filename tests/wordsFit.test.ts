@@ -1,4 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
+import { AreaLimit } from '../demo-server/engine/limits';
 import { baccaratPhone } from '../src/games/baccarat';
 import { games } from '../src/games/games';
 import { Stage } from '../src/protocol/gameID';
@@ -65,6 +66,7 @@ for (const { screen, ui } of seats) {
         server,
       }) => {
         await client.Enter({ ui });
+        client.member.Move('deposit', 9e7);
         for (const gameID of tour) {
           const [room, table] = [client.Frame(gameID), server.Table(gameID)];
           await JoinTable(client, gameID);
@@ -73,8 +75,11 @@ for (const { screen, ui } of seats) {
           if (await TryTap(room, '.enterTableBtn')) await room.locator('.mine').first().waitFor({ state: 'attached' });
           await ExpectFit(`the empty board of ${gameID}`, room);
 
-          // Chips leave a name the least room, so every area that takes them gets some.
-          for (const area of table.rules.game.areas) table.Bet(client.member, [{ area, cents: 50_00 }], 0);
+          // Chips leave a name and its odds the least room, so every area that takes them gets all it may.
+          for (const area of table.rules.game.areas) {
+            const cents = AreaLimit(table.rules, client.member, area).max * 100;
+            table.Bet(client.member, [{ area, cents }], 0);
+          }
           table.PublishBets(client.member);
           await room.locator('[data-betid] .art-stack:not(.pending)').first().waitFor({ state: 'attached' });
           await client.HoldClock();

@@ -164,7 +164,7 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
     marks.push(...icons.map(Placed));
     const plates = [...painted].filter((plate) => !plate.closest(overlays)).map(Placed);
     const faults = texts
-      .slice(0, words.length)
+      .filter(({ label }, at) => at < words.length || label.matches('.area-odds'))
       .flatMap(({ label, text }) =>
         [...Faults(label, text, marks, plates)].map((fault) => `${Name(label)} ${fault} "${text.data}"`),
       );
