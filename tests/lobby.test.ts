@@ -4,6 +4,7 @@ import { LOBBY } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
+import { WayBack } from './support/menus';
 
 /** The tables on show as "game_table", in the order in which the player sees them. */
 const Tables = (client: Client) =>
@@ -82,10 +83,10 @@ test.describe('on a phone', () => {
       for (const games of tiles) {
         await Press(client, `btn_game${games[0]}`);
         await ExpectGames(client, ui === 0 ? games : games.slice(0, 1));
-        await Press(client, 'back_btn');
+        await WayBack(client, ui).click();
       }
       // This player has no address to leave to.
-      await expect(client.lobby.locator('#back_btn')).toBeHidden();
+      await expect(WayBack(client, ui)).toBeHidden();
       await expect(client.lobby.locator('.roomItem')).toHaveCount(0);
     });
   }
@@ -156,7 +157,7 @@ test.describe('on a phone', () => {
     await Press(client, 'btn_game101');
     await client.lobby.locator('[data-type="hall_jade"]').click();
     expect(await Tables(client)).toHaveLength(4);
-    await Press(client, 'back_btn');
+    await WayBack(client, 0).click();
     await Press(client, 'btn_game108');
     await ExpectGames(client, [108]);
     await expect(client.lobby.locator('#ui_3_hall_box')).toBeHidden();

@@ -2,6 +2,7 @@ import { LOBBY, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, screens, test } from './support/fixtures';
+import { WayBack } from './support/menus';
 
 const Card = ({ lobby }: Client, gameID: number, groupID = 1) =>
   lobby.locator(`.roomItem[id*="_${gameID}_${groupID}_"]`);
@@ -189,7 +190,7 @@ test.describe('on a phone', () => {
         const before = await board.innerHTML();
         for (let round = 0; round < 2; round++) server.Table(gameID).ToStage(Stage.Result);
         await expect.poll(() => board.innerHTML(), `game ${gameID}`).not.toBe(before);
-        await client.lobby.locator('#back_btn').click();
+        await WayBack(client, ui).click();
       }
     });
   }

@@ -21,6 +21,7 @@ let timers: number[] | undefined;
 
 export const lobbyMessages: Handlers<ToFrame> = {
   ShowNow() {
+    lobby_ui_lobby.OfferWayBack();
     if (timers) return;
     timers = refreshes.map(([step, period]) => window.setInterval(step, period));
     lobby_ui_lobby.ShowNow();

@@ -98,7 +98,6 @@ class LobbyScreen {
       this.tables.head,
       banners.element,
       <div class="lobby-tools">
-        {chooser === 'home' && !bCompact && this.backBtn}
         {chooser !== 'tabs' && <h1>{this.title}</h1>}
         {this.switches.switch_box}
         {chooser === 'menu' && !bTabRow && this.esportsBtn}
@@ -162,6 +161,11 @@ class LobbyScreen {
   ShowNow(): void {
     if (this.view === 'multi') modules.multi?.ShowPage();
     this.Reset();
+  }
+
+  /** On a page that was opened from the home page. The top window forgets it at every change of place. */
+  OfferWayBack(): void {
+    if (this.entry && GetLayout().chooser === 'home' && !this.IsAtHome()) SetExitBtn();
   }
 
   CheckPeople(): void {
@@ -265,7 +269,7 @@ class LobbyScreen {
   }
 
   private OnBackClick(): void {
-    if (GetLayout().bCompact && (this.IsAtHome() || LeavesFromList())) AskToLeave();
+    if (this.IsAtHome() || LeavesFromList()) AskToLeave();
     else this.ShowPage();
   }
 
@@ -298,7 +302,7 @@ class LobbyScreen {
       ShowMessage(msgID);
       return;
     }
-    const { chooser, bCompact } = GetLayout();
+    const { chooser } = GetLayout();
     const bOtherPage = entry !== this.entry || this.IsAtHome();
     this.entry = entry;
     if (chooser === 'home') this.halls.OfferFor(entry);
@@ -307,7 +311,7 @@ class LobbyScreen {
     else this.ShowTables(entry.id, entry.type);
     if (bOtherPage) this.tables.ScrollToTop();
     if (chooser === 'tabs') this.tabRow.Mark(entry);
-    if (chooser === 'home' && !bCompact) SetExitBtn();
+    this.OfferWayBack();
   }
 
   private ShowTables(gameIDs: readonly number[], type: string | null): void {
@@ -343,10 +347,7 @@ class LobbyScreen {
     this.root.dataset.view = view;
     this.SetTypeBtn();
     redPacket.SetRedPacket(view !== 'multi');
-    // One brand's classic lobby has no home page to go back to.
-    this.backBtn.hidden = GetLayout().bCompact
-      ? !CanLeave() && (this.IsAtHome() || IsKeptOnList())
-      : session.co === 'ek';
+    this.backBtn.hidden = !CanLeave() && (this.IsAtHome() || IsKeptOnList());
   }
 }
 

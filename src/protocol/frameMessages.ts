@@ -196,7 +196,8 @@ export interface ToTop
   ThirdAction: ShowOrHide;
   DepositMaskAction: ShowOrHide;
   MarqueeAction: ShowOrHide;
-  ExitBtnAction: ShowOrHide;
+  /** `bBack` while it leads to the lobby's home page, and not out of the casino. */
+  ExitBtnAction: ShowOrHide & { bBack?: boolean };
   CloseSlotAd: undefined;
   SetSideGameBtn: { gameID: number };
   CheckGameBtn: { groupName: string };

@@ -16,6 +16,10 @@ export async function JoinBaccarat(client: Client): Promise<void> {
   await client.Loaded();
 }
 
+/** From a page that the lobby's home page has opened. The compact layouts have a button of their own for it. */
+export const WayBack = ({ page, lobby }: Client, ui: number) =>
+  ui === 0 ? page.locator('#exit_game_btn') : lobby.locator('#back_btn');
+
 type Listener = { heard: Record<string, unknown> };
 
 /** Has every window note the frame messages it gets. The answer reads the latest of a name in a game's frame. */

@@ -75,7 +75,7 @@ const byBrand = new Map<string, Category[]>([
 /** The brand's categories, in their order. The first is always the one of all games. */
 export const GetCategories = (): Category[] => byBrand.get(session.co) ?? usual;
 
-const itemOfGame: Record<number, number> = { 101: 1, 102: 2, 126: 2, 103: 3, 104: 4, 125: 4, 108: 9 };
+const itemOfGame: Record<number, number> = { 101: 1, 102: 2, 126: 2, 103: 3, 129: 3, 104: 4, 125: 4, 108: 9 };
 /** The button to mark while the player sits at a table of this game. */
 export const CategoryIDOfGame = (gameID: number): string => CategoryID(itemOfGame[gameID] ?? 5);
 

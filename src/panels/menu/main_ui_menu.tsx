@@ -111,6 +111,7 @@ class Menu {
     this.bars.hidden = main.nowGameID === LOGIN_PAGE;
     this.menuButton.hidden = false;
     this.exitButton.hidden = !IsInLobby() || !CanLeave();
+    this.SetExitLook(false);
     // A mode has no lobby to go back to: there the button leaves, if there is somewhere to leave to.
     this.lobbyButton.hidden = !IsInRoom() || Boolean(session.mode && !session.returnurl);
     // A room that draws a stand-in for the square has no such views.
@@ -129,7 +130,8 @@ class Menu {
     this.menuButton.hidden = !bShow;
   }
 
-  ExitBtnAction(bShow: boolean): void {
+  ExitBtnAction(bShow: boolean, bBack = false): void {
+    this.SetExitLook(bBack);
     this.exitButton.hidden = !bShow || !IsInLobby() || (exitNeedsAddress.includes(session.ui) && !CanLeave());
   }
 
@@ -143,6 +145,14 @@ class Menu {
 
   CheckPeople(): void {
     this.onlinePeople.textContent = format(gData.dtGame[LOBBY]?.onlinePeople ?? 0);
+  }
+
+  private SetExitLook(bBack: boolean): void {
+    Fill(
+      this.exitButton,
+      <Icon name={bBack ? 'back' : 'exit'} />,
+      <Text id={bBack ? 'back' : 'menu_exit'} class="entry-name" />,
+    );
   }
 
   private Dismiss(): void {

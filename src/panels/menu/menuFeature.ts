@@ -104,7 +104,7 @@ export const menuFeature: Feature = {
     },
     CloseUI: () => main_ui_menu.Close(),
     SetBtnAction: ({ action }) => main_ui_menu.SetBtnAction(action === 'Show'),
-    ExitBtnAction: ({ action }) => main_ui_menu.ExitBtnAction(action === 'Show'),
+    ExitBtnAction: ({ action, bBack }) => main_ui_menu.ExitBtnAction(action === 'Show', bBack),
   },
   serverMessages: {
     [Protocol.LoginByAccount]: RefreshUser,

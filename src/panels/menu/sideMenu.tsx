@@ -186,7 +186,8 @@ export const sideMenuFeature: Feature = {
       sideMenu.CheckGameBtn();
       if (session.mode === 'onlymultiple') sideMenu.Choose(multi.btnID);
       else if (!main.bOpenZqGame) sideMenu.Choose(elec.btnID);
-      else if (IsInLobby()) sideMenu.ChooseOpen();
+      // A change of layout inside a room has emptied the lobby, which the player will come back to.
+      else sideMenu.ChooseOpen(!IsInLobby());
     },
     CheckGameBtn({ groupName }) {
       if (!IsDesktopLayout(session.ui)) return;

@@ -176,7 +176,6 @@ function ClassicScreen(): Screen {
   const list = Cells('multiple-room-list', 'classic', () => 'classic');
   const channels = new Channels();
   const { chooser } = GetLayout();
-  const GoBack = () => (chooser === 'home' ? lobby_ui_lobby.ShowPage() : lobby_ui_lobby.OpenFirstTab());
   return {
     list,
     element: (
@@ -184,7 +183,7 @@ function ClassicScreen(): Screen {
         {channels.element}
         {list.element}
         <footer>
-          {chooser !== 'menu' && <BackButton id="multipleroom-box-btn-back" GoBack={GoBack} />}
+          {chooser === 'tabs' && <BackButton id="multipleroom-box-btn-back" GoBack={() => lobby_ui_lobby.OpenFirstTab()} />}
           <ChipBar />
         </footer>
       </div>
