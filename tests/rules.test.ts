@@ -9,15 +9,21 @@ test('every language has its page, opened at the game asked for', async ({ clien
     await OpenRules(client, `${lang}/index.html?orientation=landscape&gameid=107&ui=3&co=ek`);
     await expect(page.locator('.game_box:visible')).toHaveId('game_content_107');
     await expect(page.locator('.game_box:visible')).toContainText('1:2.85');
-    await expect(page.locator('.menu_list')).toHaveCount(lang === 'cn' ? 20 : 19);
+    await expect(page.locator('.menu_list')).toHaveCount(lang === 'cn' ? 21 : 20);
   }
   await expect(page.locator('html[co=ek] body.C2_box.landscape')).toBeVisible();
 });
 
-test('a game without an entry, or a crafted address, opens baccarat', async ({ client, page }) => {
-  for (const query of ['gameid=127&ui=4', 'gameid="]<b>&ui=constructor&orientation=a b&co=<x>%']) {
+test('every game opens its rules; the lobby and a crafted address open baccarat', async ({ client, page }) => {
+  for (const [query, entry] of [
+    ['gameid=127&ui=4', 127],
+    ['gameid=129&ui=4', 103],
+    ['gameid=125&ui=4', 104],
+    ['gameid=109&ui=4', 101],
+    ['gameid="]<b>&ui=constructor&orientation=a b&co=<x>%', 101],
+  ]) {
     await OpenRules(client, `en/index.html?${query}`);
-    await expect(page.locator('.game_box:visible')).toHaveId('game_content_101');
+    await expect(page.locator('.game_box:visible')).toHaveId(`game_content_${entry}`);
   }
   await expect(page.locator('html:not([co]) body')).toHaveClass('rule_page C_box with_menu');
 });

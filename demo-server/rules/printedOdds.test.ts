@@ -43,6 +43,7 @@ test.each<[number, number, Record<string, number>]>([
   [121, 1, printed.anteBonus],
   [121, 2, printed.pairPlus],
   [122, 1, printed.redBlack],
+  [127, 1, printed.blackJack],
   [128, 1, printed.andarBahar],
 ])('game %i pays what its rule page prints (multiple %i)', (gameID, index, odds) => {
   const paid = allRules.find(({ game }) => game.id === gameID)?.odds ?? {};

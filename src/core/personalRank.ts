@@ -1,5 +1,4 @@
 import { CallGateway } from '../common/http';
-import { session } from '../common/session';
 import { LOBBY } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import { FullShape, number } from '../protocol/shape';
@@ -30,7 +29,7 @@ export const personalRankFeature: Feature = {
     // A visit that brings its session id along never has a new session, so the login itself asks.
     [Protocol.LoginByAccount]({ bOk }) {
       const { sid, memberID } = gData.myData;
-      if (bOk && !bAsked && memberID > 0 && [4, 6, 7, 8].includes(session.ui)) void GetPersonalRank(sid);
+      if (bOk && !bAsked && memberID > 0) void GetPersonalRank(sid);
     },
   },
 };

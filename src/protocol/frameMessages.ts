@@ -198,6 +198,8 @@ export interface ToTop
   MarqueeAction: ShowOrHide;
   /** `bBack` while it leads to the lobby's home page, and not out of the casino. */
   ExitBtnAction: ShowOrHide & { bBack?: boolean };
+  /** A dialog in the frame on show has dimmed all but the top window's bars, which lie over it. */
+  DimBars: { bDim: boolean };
   CloseSlotAd: undefined;
   SetSideGameBtn: { gameID: number };
   CheckGameBtn: { groupName: string };

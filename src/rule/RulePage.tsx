@@ -2,7 +2,7 @@ import { Suit } from '../art/cardParts';
 import { Icon } from '../art/Icon';
 import type { Child } from '../common/jsx';
 import { Text } from '../common/Text';
-import { gameEntries, type RuleContent, type Section } from './content';
+import { gameEntries, type RuleContent, type Section, sharedEntries } from './content';
 import type { RuleQuery } from './query';
 import { ScrollToTop } from './ScrollToTop';
 import { Sections } from './Sections';
@@ -82,7 +82,8 @@ export class RulePage {
     );
     document.body.append(this.scrollBoxDom, TopButton('top_btn', boxes), TopButton('ui4_top_btn', [this.scrollBoxDom]));
 
-    const first = this.entries.find(({ id }) => id === gameID) ?? this.entries[0];
+    const asked = sharedEntries[gameID] ?? gameID;
+    const first = this.entries.find(({ id }) => id === asked) ?? this.entries[0];
     if (first) this.Open(first);
   }
 

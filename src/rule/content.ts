@@ -49,10 +49,14 @@ export const gameEntries = [
   [113, 6173],
   [117, 6218],
   [121, 6222],
+  [127, 8],
   [122, 6225],
   [120, 6241],
   [128, 6493],
 ] as const satisfies [number, TextID][];
+
+/** The reverse-scoring games are explained where their plain form is. */
+export const sharedEntries: Partial<Record<number, number>> = { 125: 104, 129: 103 };
 
 export interface RuleContent {
   topics: Record<Topic, string>;

@@ -46,10 +46,6 @@ export const fishShrimpCrab = {
   Dice1: 1,
   Anytriples: 24,
   Triples1: 150,
-  Color1r: 1,
-  Color2r: 3,
-  Color3r: 20,
-  Anycolor: 7,
 };
 export const sicBoReverse = { Big: 0.95 };
 /** A total of three dice up to 10, and its odds. The total 21 - n pays like n. */
@@ -95,6 +91,21 @@ export const caribbeanCall = {
 };
 export const anteBonus = { StraightFlush: 5, ThreeOfAKind: 4, Straight: 1 };
 export const pairPlus = { StraightFlush: 40, ThreeOfAKind: 30, Straight: 6, Flush: 4, OnePair: 1 };
+
+/** What the ante, the insurance, a pair and the three cards of 21+3 pay. */
+export const blackJack = {
+  Win: 1,
+  BlackJack: 1.5,
+  Insurance: 2,
+  PerfectPair: 25,
+  ColouredPair: 12,
+  MixedPair: 6,
+  SuitedTrips: 100,
+  StraightFlush: 40,
+  ThreeOfAKind: 30,
+  Straight: 10,
+  Flush: 5,
+};
 
 /** The symbol, the wheel's segments that show it, and its odds. */
 export const wheelOfFortune = [

@@ -61,6 +61,15 @@ export const caribbeanRows = (Object.keys(dtFiveCards) as PokerHandType[]).map((
   odds.caribbeanCall[type],
 ]);
 
+/** The hands of blackjack's 21+3. The best has no name in the catalogue. */
+export const PlusThreeRows = (suitedTrips: string): Cell[][] => [
+  [suitedTrips, Cards('7h 7h 7h'), odds.blackJack.SuitedTrips],
+  [{ text: pokerHandTexts.StraightFlush }, threeCards.straightFlush, odds.blackJack.StraightFlush],
+  [{ text: pokerHandTexts.ThreeOfAKind }, threeCards.triple, odds.blackJack.ThreeOfAKind],
+  [{ text: pokerHandTexts.Straight }, threeCards.straight, odds.blackJack.Straight],
+  [{ text: pokerHandTexts.Flush }, threeCards.flush, odds.blackJack.Flush],
+];
+
 /** One of each named hand. */
 export const paiGowRows =
   `Qd Qh,2d 2h,As 3s,8d 8h,4d 4h,Tc Ts,6c 6s,4c 4s,Jd Jh,Td Th,7d 7h,6d 6h,9d 9h,8c 8s,7c 7s,5d 5h,Qd 9h,Qd 8h,2d 8h,Qd 7h,2d 7h`

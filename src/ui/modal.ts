@@ -1,6 +1,8 @@
 // While a dialog shows, what lies behind it is inert, frames included: the keyboard must not bet unseen.
 // The platform's own modal dialog would not do: it leaves the stage, which may be scaled and turned.
 
+import { IsMainPage, PostToTop } from '../common/frames';
+
 const modals = new Set<Element>();
 const covered = new Set<HTMLElement>();
 
@@ -28,6 +30,7 @@ function Refresh(): void {
   covered.clear();
   const shown = [...modals].filter((modal) => modal.getClientRects().length > 0);
   const top = shown.sort(Order).at(-1);
+  if (!IsMainPage()) PostToTop('DimBars', { bDim: top !== undefined });
   if (!top) return;
   const depth = Depth(top);
   for (let kept = top; kept !== document.body && kept.parentElement; kept = kept.parentElement) {

@@ -5,6 +5,7 @@ import { ShowMessage } from '../../common/messages';
 import { session } from '../../common/session';
 import { GetSettings } from '../../common/settings';
 import { Effect } from '../../common/sounds';
+import { extendContainer } from '../../core/containers';
 import type { Feature } from '../../core/features';
 import { frames } from '../../core/frames';
 import { main } from '../../core/main';
@@ -74,6 +75,7 @@ function RefreshUser(): void {
   main_ui_menu.RefreshBalance();
 }
 const RefreshBalance = () => main_ui_menu.RefreshBalance();
+const DimBars = (bDim: boolean) => extendContainer.classList.toggle('dimmed', bDim);
 const CheckPeople = () => main_ui_menu.CheckPeople();
 
 export const menuFeature: Feature = {
@@ -90,6 +92,7 @@ export const menuFeature: Feature = {
       main_ui_menu.Close();
     }
     main_ui_menu.TransFuncDisplay();
+    DimBars(false);
     clearTimeout(switcherTimer);
     if (session.ui !== 98 || !IsInRoom()) return;
     const OpenSwitcher = () => PostToTop('ChangeTableAction', { action: 'Open', gameID: 101 });
@@ -103,6 +106,7 @@ export const menuFeature: Feature = {
       if (gameID === main.nowGameID && IsInRoom()) main_ui_menu.ResetView();
     },
     CloseUI: () => main_ui_menu.Close(),
+    DimBars: ({ bDim }) => DimBars(bDim),
     SetBtnAction: ({ action }) => main_ui_menu.SetBtnAction(action === 'Show'),
     ExitBtnAction: ({ action, bBack }) => main_ui_menu.ExitBtnAction(action === 'Show', bBack),
   },

@@ -4,14 +4,13 @@ import { Text } from '../../common/Text';
 import type { LayoutID } from '../../protocol/layouts';
 import type { TextID } from '../../texts/texts';
 import { SetChosen } from '../../ui/SetChosen';
-import { IsSoundOn, type SoundKind, SwitchSounds, switchListeners } from './soundSwitches';
+import { IsSoundOn, SetSoundOn, type SoundKind, switchListeners } from './soundSwitches';
 
 const SILENT = -100;
 const LOUDEST = 100;
 
-/** Where the switch only moves the slider to silence and back, and where it also takes no notice of muting. */
+/** Where switching off moves the slider to silence, and leaves the sound itself on. */
 const switchMovesLevel: LayoutID[] = [3, 4, 7, 8];
-const switchIgnoresMute: LayoutID[] = [3, 4];
 
 interface Options {
   kind: SoundKind;
@@ -21,25 +20,31 @@ interface Options {
   SetVolume(level: number): void;
 }
 
-/** The level slider and the switch of music, or of effects. */
+/** The level slider and the switch of music, or of effects. The switch is on while there is something to hear. */
 export function SoundRow({ kind, text, sliderID, switchID, SetVolume }: Options) {
   let rememberedLevel = 0;
+
+  const Level = () => Number(slider.value);
+  const IsHeard = () => IsSoundOn(kind) && Level() !== SILENT;
 
   function SetLevel(level: number): void {
     slider.value = String(level);
     slider.style.setProperty('--filled', `${(level - SILENT) / 2}%`);
     SetVolume(level);
-    SetChosen(switcher, level !== SILENT);
+    SetChosen(switcher, IsHeard());
   }
 
   function OnSwitch(): void {
-    if (!switchMovesLevel.includes(session.ui)) {
-      PlaySound(Effect.Button);
-      SwitchSounds(kind);
-    } else if (switcher.classList.contains('on')) {
-      rememberedLevel = Number(slider.value);
+    const bMovesLevel = switchMovesLevel.includes(session.ui);
+    if (!bMovesLevel) PlaySound(Effect.Button);
+    if (!IsHeard()) {
+      // Whatever silenced it: the mute button, this switch or the slider.
+      if (Level() === SILENT) SetLevel(rememberedLevel);
+      SetSoundOn(kind, true);
+    } else if (bMovesLevel) {
+      rememberedLevel = Level();
       SetLevel(SILENT);
-    } else SetLevel(rememberedLevel);
+    } else SetSoundOn(kind, false);
   }
 
   const slider = (
@@ -49,7 +54,7 @@ export function SoundRow({ kind, text, sliderID, switchID, SetVolume }: Options)
       min={SILENT}
       max={LOUDEST}
       value="0"
-      onInput={() => SetLevel(Number(slider.value))}
+      onInput={() => SetLevel(Level())}
     />
   ) as HTMLInputElement;
   const switcher = (
@@ -59,7 +64,7 @@ export function SoundRow({ kind, text, sliderID, switchID, SetVolume }: Options)
     </button>
   );
   switchListeners.push((switched) => {
-    if (switched === kind && !switchIgnoresMute.includes(session.ui)) SetChosen(switcher, IsSoundOn(kind));
+    if (switched === kind) SetChosen(switcher, IsHeard());
   });
 
   return (

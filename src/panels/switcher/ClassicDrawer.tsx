@@ -11,6 +11,7 @@ import { CloseButton, Mark, SortButtons, StopClick } from './controls';
 import type { Drawer } from './Drawer';
 import { FamilyOf, HasTables, IsOpenGame, OnlyModeGames } from './tables';
 
+/** Announced for as long as they have no tables. */
 const comingSoon = [112, 117, 121, 122];
 const gameIDArr = [101, 102, 103, 104, 111, 128, 108, 107, 110, 105, 106, ...comingSoon];
 
@@ -56,7 +57,10 @@ export class ClassicDrawer implements Drawer {
   }
 
   Open(gameID: number): void {
-    for (const [id, button] of this.btnCtgameDom) button.hidden = !IsOpenGame(id);
+    for (const [id, button] of this.btnCtgameDom) {
+      button.hidden = !IsOpenGame(id);
+      button.querySelector('.switcher-soon')?.toggleAttribute('hidden', HasTables(id));
+    }
     // One layout opens on baccarat whatever the room, but an only-mode keeps to its game.
     this.SelectGame(OnlyModeGames()?.[0] ?? gameID);
     this.ShowGame();

@@ -50,6 +50,7 @@ export class ChangeTable {
   Open(gameID: number): void {
     const { drawer } = this;
     this.nowGameID = main.nowGameID;
+    drawer.element.dataset.room = String(main.nowGameID);
     this.SetOpen(true);
     this.chip.FollowRoom();
     drawer.Open(gameID);

@@ -353,20 +353,20 @@ export const content: RuleContent = {
     110: [
       [
         'intro',
-        'Three dice with pictures on their faces are shaken under a cover. You bet on the pictures, their colours or the total.',
+        'Three dice with pictures on their faces are shaken under a cover. You bet on the pictures or the total.',
       ],
       [
         'play',
-        'Put chips on the areas and confirm before the countdown ends. Each picture has a number and a colour:',
+        'Put chips on the areas and confirm before the countdown ends. Each picture has a number:',
         {
-          head: ['Picture', 'Number', 'Colour'],
+          head: ['Picture', 'Number'],
           rows: [
-            ['Fish', '1', 'Red'],
-            ['Shrimp', '2', 'Green'],
-            ['Calabash', '3', 'Blue'],
-            ['Coin', '4', 'Blue'],
-            ['Crab', '5', 'Green'],
-            ['Chicken', '6', 'Red'],
+            ['Fish', '1'],
+            ['Shrimp', '2'],
+            ['Calabash', '3'],
+            ['Coin', '4'],
+            ['Crab', '5'],
+            ['Chicken', '6'],
           ],
         },
       ],
@@ -377,10 +377,6 @@ export const content: RuleContent = {
           ['Picture', 'One die shows it', odds.fishShrimpCrab.Dice1],
           ['Picture', 'Two dice show it', 2 * odds.fishShrimpCrab.Dice1],
           ['Picture', 'All three show it', 3 * odds.fishShrimpCrab.Dice1],
-          ['One of a colour', 'Exactly one die has your colour', odds.fishShrimpCrab.Color1r],
-          ['Two of a colour', 'Exactly two dice have it', odds.fishShrimpCrab.Color2r],
-          ['Three of a colour', 'All three have it', odds.fishShrimpCrab.Color3r],
-          ['Any colour triple', 'All three dice share a colour', odds.fishShrimpCrab.Anycolor],
           ['Any triple', 'All three show the same picture', odds.fishShrimpCrab.Anytriples],
           ['Triple', 'All three show your picture', odds.fishShrimpCrab.Triples1],
         ),
@@ -561,6 +557,40 @@ export const content: RuleContent = {
             ['High card', threeCards.highCard, '–', 'Lost'],
           ],
         },
+      ],
+    ],
+    127: [
+      [
+        'intro',
+        'You play against the dealer: the hand closer to 21 wins, and a hand over 21 loses. Take a seat of your own, or bet behind somebody else’s.',
+      ],
+      [
+        'play',
+        [
+          'The shoe holds eight decks without jokers. Sit down at a free seat, place your ante there and confirm before the countdown ends.',
+          'Each seat gets two cards and the dealer one. If that is an ace, you can insure your hand for half the ante. Otherwise you can surrender and get half the ante back.',
+          'Then the seats play in turn. Hit takes a card, and Stand ends the hand. Double takes one last card for a second ante. Split makes two hands of two cards with the same value, also for a second ante.',
+          'A hand takes at most five cards. If you do not decide in time, it stands.',
+          'The dealer draws up to 16 and stands from 17 on.',
+        ],
+      ],
+      [
+        'counting',
+        'An ace counts 1 or 11, a 2 to 9 its face value, and a 10, J, Q or K counts 10. An ace and a card worth 10, dealt as the first two, are a Blackjack. It beats any other 21.',
+      ],
+      [
+        'payouts',
+        Bets(
+          [{ text: 6219 }, 'Your hand wins', odds.blackJack.Win],
+          [{ text: 6219 }, 'Your hand is a Blackjack and wins', odds.blackJack.BlackJack],
+          [{ text: 729 }, 'The dealer has a Blackjack', odds.blackJack.Insurance],
+          [{ text: 6317 }, 'Your first two cards have the same rank and suit', odds.blackJack.PerfectPair],
+          [{ text: 6317 }, 'They have the same rank and colour', odds.blackJack.ColouredPair],
+          [{ text: 6317 }, 'They have the same rank', odds.blackJack.MixedPair],
+        ),
+        'When the hands are equal, the ante is returned. A bet behind a seat goes by that seat’s first hand and pays like the ante.',
+        '21+3 takes your first two cards and the dealer’s first one as a poker hand:',
+        { head: ['21+3', 'Example', 'Pays'], rows: rows.PlusThreeRows('Three of a kind in one suit') },
       ],
     ],
     122: [

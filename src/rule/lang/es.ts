@@ -376,22 +376,19 @@ export const content: RuleContent = {
       ],
     ],
     110: [
-      [
-        'intro',
-        'Se agitan bajo una tapa tres dados con figuras en sus caras. Apuestas a las figuras, a sus colores o a la suma.',
-      ],
+      ['intro', 'Se agitan bajo una tapa tres dados con figuras en sus caras. Apuestas a las figuras o a la suma.'],
       [
         'play',
-        'Pon fichas en las casillas y confirma antes de que acabe la cuenta atrás. Cada figura tiene un número y un color:',
+        'Pon fichas en las casillas y confirma antes de que acabe la cuenta atrás. Cada figura tiene un número:',
         {
-          head: ['Figura', 'Número', 'Color'],
+          head: ['Figura', 'Número'],
           rows: [
-            ['Pez', '1', 'Rojo'],
-            ['Gamba', '2', 'Verde'],
-            ['Calabaza', '3', 'Azul'],
-            ['Moneda', '4', 'Azul'],
-            ['Cangrejo', '5', 'Verde'],
-            ['Gallo', '6', 'Rojo'],
+            ['Pez', '1'],
+            ['Gamba', '2'],
+            ['Calabaza', '3'],
+            ['Moneda', '4'],
+            ['Cangrejo', '5'],
+            ['Gallo', '6'],
           ],
         },
       ],
@@ -402,10 +399,6 @@ export const content: RuleContent = {
           ['Figura', 'Sale en un dado', odds.fishShrimpCrab.Dice1],
           ['Figura', 'Sale en dos dados', 2 * odds.fishShrimpCrab.Dice1],
           ['Figura', 'Sale en los tres', 3 * odds.fishShrimpCrab.Dice1],
-          ['Uno del color', 'Exactamente un dado tiene tu color', odds.fishShrimpCrab.Color1r],
-          ['Dos del color', 'Exactamente dos dados lo tienen', odds.fishShrimpCrab.Color2r],
-          ['Tres del color', 'Los tres lo tienen', odds.fishShrimpCrab.Color3r],
-          ['Cualquier color ×3', 'Los tres dados son del mismo color', odds.fishShrimpCrab.Anycolor],
           ['Cualquier triple', 'Los tres muestran la misma figura', odds.fishShrimpCrab.Anytriples],
           ['Triple', 'Los tres muestran tu figura', odds.fishShrimpCrab.Triples1],
         ),
@@ -586,6 +579,40 @@ export const content: RuleContent = {
             ['Carta alta', threeCards.highCard, '–', 'Se pierde'],
           ],
         },
+      ],
+    ],
+    127: [
+      [
+        'intro',
+        'Juegas contra el crupier: gana la mano que más se acerca a 21, y la que se pasa de 21 pierde. Ocupa un asiento propio o apuesta detrás del de otra persona.',
+      ],
+      [
+        'play',
+        [
+          'El zapato contiene ocho barajas sin comodines. Siéntate en un asiento libre, pon allí tu ante y confirma antes de que acabe la cuenta atrás.',
+          'Cada asiento recibe dos cartas y el crupier una. Si es un as, puedes asegurar tu mano por la mitad del ante. Si no, puedes rendirte y recuperar la mitad del ante.',
+          'Después juegan los asientos por turno. Pedir da una carta y Plantarse termina la mano. Doblar da una última carta por otro ante. Dividir separa en dos manos dos cartas del mismo valor, también por otro ante.',
+          'Una mano tiene como máximo cinco cartas. Si no decides a tiempo, te plantas.',
+          'El crupier pide hasta 16 y se planta desde 17.',
+        ],
+      ],
+      [
+        'counting',
+        'El as vale 1 u 11, las cartas del 2 al 9 su número, y el 10, la J, la Q y la K valen 10. Un as y una carta de valor 10 como dos primeras cartas son un Blackjack, que gana a cualquier otro 21.',
+      ],
+      [
+        'payouts',
+        Bets(
+          [{ text: 6219 }, 'Gana tu mano', odds.blackJack.Win],
+          [{ text: 6219 }, 'Ganas con un Blackjack', odds.blackJack.BlackJack],
+          [{ text: 729 }, 'El crupier tiene un Blackjack', odds.blackJack.Insurance],
+          [{ text: 6317 }, 'Tus dos primeras cartas tienen el mismo número y palo', odds.blackJack.PerfectPair],
+          [{ text: 6317 }, 'Tienen el mismo número y color', odds.blackJack.ColouredPair],
+          [{ text: 6317 }, 'Tienen el mismo número', odds.blackJack.MixedPair],
+        ),
+        'Si las manos son iguales, se devuelve el ante. Una apuesta detrás depende de la primera mano de ese asiento y paga como el ante.',
+        '21+3 toma tus dos primeras cartas y la primera del crupier como una mano de póker:',
+        { head: ['21+3', 'Ejemplo', 'Paga'], rows: rows.PlusThreeRows('Trío del mismo palo') },
       ],
     ],
     122: [

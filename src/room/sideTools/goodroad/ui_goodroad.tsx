@@ -179,6 +179,8 @@ class GoodRoad implements RoomModule {
       .filter(({ groupID }) => gData.myGameID !== BACCARAT || groupID !== ownGroupID)
       .filter(({ historyData }) => this.setGoodroadType.includes(historyData.historyStatus ?? 0));
     for (const counter of [this.count, panel.count]) counter.textContent = String(groups.length);
+    // The sheet says that there are none; the drawer would only close again.
+    this.button.toggleAttribute('disabled', Boolean(panel.list) && groups.length === 0);
     if (!sidePanels.IsOpen(GOOD_ROAD_PANEL)) return;
 
     const IsMeant = ({ groupID }: { groupID: number }) => (onlyGroupID ?? groupID) === groupID;
