@@ -12,6 +12,5 @@ export const IsKeptOnList = (): boolean => IsTableMode() && session.returnurl ==
 /** On a page opened from the home page, the top window's exit button leads back there. */
 export function SetExitBtn(): void {
   if (IsKeptOnList()) PostToTop('ExitBtnAction', { action: 'Hide' });
-  else if (!session.mode?.startsWith('only'))
-    PostToTop('ExitBtnAction', { action: 'Show', bBack: !LeavesFromList() });
+  else if (!session.mode?.startsWith('only')) PostToTop('ExitBtnAction', { action: 'Show', bBack: !LeavesFromList() });
 }

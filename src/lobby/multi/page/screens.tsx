@@ -183,7 +183,9 @@ function ClassicScreen(): Screen {
         {channels.element}
         {list.element}
         <footer>
-          {chooser === 'tabs' && <BackButton id="multipleroom-box-btn-back" GoBack={() => lobby_ui_lobby.OpenFirstTab()} />}
+          {chooser === 'tabs' && (
+            <BackButton id="multipleroom-box-btn-back" GoBack={() => lobby_ui_lobby.OpenFirstTab()} />
+          )}
           <ChipBar />
         </footer>
       </div>
