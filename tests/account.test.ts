@@ -274,8 +274,8 @@ test.describe('on a phone', () => {
   });
 
   test('the profile and the rakeback follow from the rounds played', async ({ client, page, server }) => {
-    PlayRounds(client, 3);
     await client.Enter({ ui: 4 });
+    PlayRounds(client, 3);
     await Choose(page, 'menu_ver2_portrait');
     await expect(page.locator('#personal_rank')).toHaveText(/^\d+$/);
     await expect(page.locator('#personal_todayBet')).toHaveText('300.00');

@@ -141,5 +141,7 @@ test.describe('on a phone', () => {
     await expect.poll(() => server.Received(Protocol.JoinTable).at(-1)).toMatchObject({ groupID: 7 });
     await expect(room.locator('#goodroad_box')).toBeHidden();
     await expect(room.locator('#goodroad_count')).toHaveText('1');
+    SetGoodRoads(server, []);
+    await client.Until(() => room.locator('#goodroad_btn').isDisabled());
   });
 });

@@ -171,9 +171,11 @@ test.describe('on a phone', () => {
     await Press(client, 'redPacketBtn');
     const prize = client.lobby.locator('#redPacketPrize');
     await expect(prize).toBeVisible();
+    await expect(client.page.locator('#extend-container')).toHaveClass(/dimmed/);
     await expect.poll(Balance).toBeCloseTo(before + Number(await prize.innerText()));
     await Press(client, 'redPacketBoxCloseBtn');
     await expect(client.lobby.locator('#redPacketBtn')).toBeHidden();
+    await expect(client.page.locator('#extend-container')).not.toHaveClass(/dimmed/);
 
     // A packet that the gateway no longer has.
     await PostToLobby(client, 'CheckRedPacket', { bRedPacket: true });

@@ -116,6 +116,14 @@ test.describe('on a desktop', () => {
     await expect(page.locator('#ui_6_btn_video')).toBeHidden();
   });
 
+  test('a change of layout at a table does not leave the lobby empty', async ({ client, page }) => {
+    await client.Enter({ ui: 6 });
+    await JoinBaccarat(client);
+    await client.Post('SetUI', { ui: 3 });
+    await page.locator('html[data-ui="3"] #golobby_btn').click();
+    await expect(client.lobby.locator('#ui_3_main .table-card').first()).toBeVisible();
+  });
+
   test('the full-screen button follows the real state', async ({ client, page }) => {
     await client.Enter({ ui: 6 });
     const button = page.locator('#ui_3_bigwindows_btn');
@@ -173,6 +181,7 @@ test.describe('on a desktop', () => {
 
 test.describe('on a phone', () => {
   test.use(screens.upright);
+  const square = { width: 560, height: 560 };
 
   test('a mode has no way back to the lobby, but one to its return address', async ({ client, page, server }) => {
     await client.Enter({ ui: 4, mode: 'onlybac' });
@@ -192,6 +201,7 @@ test.describe('on a phone', () => {
     page,
   }) => {
     const Heard = await Overhear(page);
+    await page.setViewportSize(square);
     await client.Enter({ ui: 5, mode: 'onlybac' });
     await DeclineVideo(page);
     await page.locator('#cardroad_box_btn').click();
@@ -202,10 +212,11 @@ test.describe('on a phone', () => {
     await expect(client.Frame(101).locator('#container')).not.toHaveClass(/cardroad_box/);
   });
 
-  test('a room without a square layout stands upright with no view switch, and its own mode is not square', async ({
+  test('a room without a square layout stands upright with no view switch, and neither its mode nor a phone’s screen is square', async ({
     client,
     page,
   }) => {
+    await page.setViewportSize(square);
     await client.Enter({ ui: 5, mode: 'onlybactable' });
     await client.Post('ChangeIFrame', { gameID: 117 });
     await client.Frame(117).locator('#container.on').waitFor();
@@ -213,6 +224,10 @@ test.describe('on a phone', () => {
     await expect(client.Frame(117).locator('html')).toHaveAttribute('data-geometry', 'upright');
 
     await client.Enter({ ui: 5, mode: 'onlycaribbeanpoker' });
+    await expect(page.locator('html')).toHaveAttribute('data-ui', '0');
+
+    await page.setViewportSize(screens.upright.viewport);
+    await client.Enter({ ui: 5, mode: 'onlybac' });
     await expect(page.locator('html')).toHaveAttribute('data-ui', '0');
   });
 

@@ -195,15 +195,24 @@ test('a visit can start muted, and the switches and the audio button tell the fr
   }
 });
 
-test('in layout 4 a sound switch moves its slider to silence and back', async ({ client, page }) => {
-  await client.Enter();
+test('in layout 4 a sound switch undoes a mute, and moves its slider to silence and back', async ({ client, page }) => {
+  const Heard = await Overhear(page);
+  await client.Enter({ mute: true });
   await Choose(page, 'menu_ver2_music');
   const slider = page.locator('#effectVolumeController');
+  const switcher = page.locator('#Music_effectsSwitcher');
   await slider.fill('40');
-  for (const level of ['-100', '40']) {
-    await page.locator('#Music_effectsSwitcher').click();
+  await expect(switcher).toHaveAttribute('aria-pressed', 'false');
+  for (const [level, bOn] of [
+    ['40', true],
+    ['-100', false],
+    ['40', true],
+  ] as const) {
+    await switcher.click();
     await expect(slider).toHaveValue(level);
+    await expect(switcher).toHaveAttribute('aria-pressed', String(bOn));
   }
+  await expect.poll(() => Heard(109, 'SyncSoundsData')).toMatchObject({ bOpenBgm: false, bOpenEffect: true });
 });
 
 test('layout 99 prints the odds of baccarat', async ({ client, page }) => {

@@ -281,6 +281,8 @@ test.describe('on a phone', () => {
     await page.clock.runFor(1);
     await expect(drawer.locator('.here')).toBeInViewport();
     await expect(drawer.locator('#table-list')).toBeVisible();
+    // Only games without tables are announced.
+    await expect(drawer.locator('.switcher-soon:visible')).toHaveCount(0);
   });
 
   test('an only-mode keeps to its game, and the drawer shows the room’s chip', async ({ client, server }) => {

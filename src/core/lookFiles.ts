@@ -16,9 +16,15 @@ function CanBeSquare(): boolean {
   return Boolean(session.mode) && (gameID === LOBBY || HasEveryLayout(gameID));
 }
 
+/** A square on a phone's whole screen leaves half of it empty, and its words are too small to read. */
+function IsPhoneScreen(): boolean {
+  const { innerWidth: width, innerHeight: height } = window;
+  return bMobile && Math.max(width, height) > 1.4 * Math.min(width, height);
+}
+
 /** The layout that this device gets for the one asked for. */
 export function LayoutForDevice(ui: LayoutID): LayoutID {
-  if (ui === 5 && !CanBeSquare()) return 0;
+  if (ui === 5 && (!CanBeSquare() || IsPhoneScreen())) return 0;
   return (bMobile ? onPhone : onDesktop)[ui] ?? ui;
 }
 

@@ -101,7 +101,7 @@ class LobbyScreen {
         {chooser !== 'tabs' && <h1>{this.title}</h1>}
         {this.switches.switch_box}
         {chooser === 'menu' && !bTabRow && this.esportsBtn}
-        {!bHeader && [redPacket.button, banners.Button()]}
+        {!bHeader && [header.BankButton(), redPacket.button, banners.Button()]}
       </div>,
       chooser === 'home' && this.home.element,
     );

@@ -48,14 +48,7 @@ export function SoundRow({ kind, text, sliderID, switchID, SetVolume }: Options)
   }
 
   const slider = (
-    <input
-      type="range"
-      id={sliderID}
-      min={SILENT}
-      max={LOUDEST}
-      value="0"
-      onInput={() => SetLevel(Level())}
-    />
+    <input type="range" id={sliderID} min={SILENT} max={LOUDEST} value="0" onInput={() => SetLevel(Level())} />
   ) as HTMLInputElement;
   const switcher = (
     <button type="button" id={switchID} class="on" aria-pressed="true" onClick={OnSwitch}>

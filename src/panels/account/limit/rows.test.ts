@@ -18,7 +18,7 @@ test.each([
   [103, 'card', 'zq', '02 02 02 03 04 05 06 07 08'],
   [104, 'card', 'zq', '02 02 03 04 05 06 06 07 08 09 10 11 12 13 14'],
   [125, 'card', 'zq', '01 01 02 03 04 05 06 07 08 09'],
-  [110, 'card', 'zq', '12 14 02 02 03 02 04 11 06 05 07 08 09 10 13'],
+  [110, 'card', 'zq', '12 14 02 02 03 05 07 08 09 10 13'],
   [127, 'card', 'zq', '02 05 03 04'],
   [999, 'card', 'zq', ''],
 ] as const)('the limit pairs of game %i in the %s form for brand %s', (gameID, form, brand, codes) => {

@@ -3,7 +3,7 @@ import { format, PadLeft } from '../../../common/format';
 import { Fill } from '../../../common/jsx';
 import { Range } from '../../../common/numbers';
 import { Text } from '../../../common/Text';
-import { personalRank } from '../../../core/personalRank';
+import { GetPersonalRank, personalRank } from '../../../core/personalRank';
 import { gData } from '../../../store/gData';
 import type { TextID } from '../../../texts/texts';
 
@@ -76,7 +76,9 @@ export class Figures {
 
   /** Shows the rank, and keeps the time running for as long as it is in view. */
   Start(): void {
-    this.rank.Set(personalRank.myRank > 0 ? String(personalRank.myRank) : '1000+');
+    this.SetRank();
+    // Bets placed since the login have moved it.
+    void GetPersonalRank().then(() => this.SetRank());
     this.SetOnlineTime();
     clearInterval(this.onlineTimeId);
     this.onlineTimeId = window.setInterval(() => {
@@ -94,6 +96,12 @@ export class Figures {
       if (Number.isFinite(amount)) figure.Set(format(amount, 2), amount);
       else figure.Set('0');
     }
+  }
+
+  private SetRank(): void {
+    const { myRank } = personalRank;
+    if (myRank === undefined) this.rank.Set('–');
+    else this.rank.Set(myRank > 0 ? String(myRank) : '1000+');
   }
 
   private SetOnlineTime(): void {
