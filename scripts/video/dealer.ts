@@ -58,7 +58,7 @@ const hand = `<path d="M-9 0Q-13 14-12 22H12Q13 12 9 0z" fill="${skin}"/>
 
 /** What lies over the table. */
 export const DrawArms = (phase: number): string =>
-  '<clipPath id="forearm"><path d="M0 335h300v100H0z"/></clipPath>' +
+  '<clipPath id="forearm"><path d="M0 285h300v150H0z"/></clipPath>' +
   BothSides((side) => {
     const { elbow, wrist } = Joints(phase, side);
     const angle = (Math.atan2(elbow.x - wrist.x, wrist.y - elbow.y) * 180) / Math.PI;
