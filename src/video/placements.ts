@@ -105,8 +105,8 @@ const largeBoard: Entry[] = [
   { ui: [7], ...P, ...floating, at: [0, 17], size: [100, 33] },
   { ui: [7], ...P, at: [60, 17], size: [51, 18] },
   { ui: [0], ...L, ...zoomed, at: [0.5, 45], size: [28, 28] },
-  // Only a band shows above the board: the table, not the dealer.
-  { ui: [2], ...L, at: [0, -18], size: [100, 100] },
+  // Only a band shows above the board: from the dealer's face to the middle of the wheel.
+  { ui: [2], ...L, at: [0, -4], size: [100, 100] },
   { ui: [5], ...zoomed, at: [69, 17], size: [32, 18] },
   { ui: [0, 4], ...P, ...zoomed, at: [47, 17], size: [64, 18] },
   { ui: [4], ...L, ...zoomed, at: [-4, 8], size: [83, 92] },
