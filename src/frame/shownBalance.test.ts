@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { videoPlayerInfo } from '../common/videoInfo';
-import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
@@ -17,7 +16,6 @@ function Hear(protocol: number, data: ServerData = {}): number {
   return shownBalance.value;
 }
 const Join = (groupID = 1) => Hear(Protocol.JoinTable, { bOk: true, groupID });
-const ToStage = (gameStage: number) => Hear(Protocol.TableStage, { gameStage });
 const Balance = (balance: number) => Hear(Protocol.BalanceUpdate, { memberID: ME, balance });
 const Bets = (balance: number) => Hear(Protocol.MemberBet, { memberID: ME, balance });
 
@@ -26,7 +24,6 @@ beforeEach(() => {
   gData.dtGame = {};
   Object.assign(gData.myData, { memberID: ME, balance: 100 });
   Join();
-  ToStage(Stage.Result);
   drawn.length = 0;
 });
 afterEach(() => {
@@ -59,6 +56,22 @@ test('meanwhile a bet and its refund are drawn at once, and a further win waits 
   expect(shownBalance.value).toBe(155);
 });
 
+test('a loss beyond the stakes waits as well, and a bet meanwhile does not', () => {
+  expect(Hear(Protocol.RoundSettlement, { memberID: ME, balance: 40 })).toBe(100);
+  expect(Bets(30)).toBe(90);
+  vi.runAllTimers();
+  expect(drawn).toEqual([30]);
+});
+
+test("a slower socket's older balances are not drawn, after bets or after settlements", () => {
+  Bets(90);
+  Bets(80);
+  expect([Bets(70), Balance(90), Balance(80), Balance(70)]).toEqual([70, 70, 70, 70]);
+  expect([120, 125, 70, 120, 125].map(Balance)).toEqual(Array(5).fill(70));
+  vi.runAllTimers();
+  expect(shownBalance.value).toBe(125);
+});
+
 test('staking money that still waits shows the rest of it', () => {
   Balance(150);
   expect(Bets(20)).toBe(20);
@@ -84,11 +97,8 @@ test.each<[string, () => void]>([
   expect(shownBalance.value).toBe(150);
 });
 
-test('what is no win is drawn at once: a login, money while bets are taken, money in the lobby', () => {
+test('a login and money in the lobby are drawn at once', () => {
   expect(Hear(Protocol.LoginByAccount, { bOk: true, memberID: ME, balance: 120 })).toBe(120);
-  ToStage(Stage.Betting);
-  expect(Balance(130)).toBe(130);
-  ToStage(Stage.Result);
   gData.LeaveTable(GAME);
   expect(Balance(140)).toBe(140);
 });

@@ -1,49 +1,62 @@
 import { Exact, Sum } from '../common/money';
 import { GetMainVideoDelay } from '../common/videoInfo';
-import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { GroupRecord } from '../protocol/records';
 import { gData } from '../store/gData';
 
-/** What these add is no win: a login brings the whole balance, and a refused bet's answer may give its stake back. */
+/** A login brings the whole balance, and these tell of a bet or of its refusal. */
 const atOnce: readonly number[] = [Protocol.LoginByAccount, Protocol.MemberBet];
 
+interface Change {
+  amount: number;
+  /** The balance that it changed. */
+  before: number;
+}
+
 /**
- * The balance as this window draws it: at a table, what a settlement adds waits until the video shows why. The true
- * balance is the store's, and bets are tested against that.
+ * The balance as this window draws it: at a table, what comes in, and what a settlement takes beyond the stakes, waits
+ * until the video can show why. The true balance is the store's, and bets are tested against that.
  */
 class ShownBalance {
-  /** Draw it anew once a gain has waited long enough. */
+  /** Draw it anew once a change has waited long enough. */
   readonly views: (() => void)[] = [];
-  private gains: { amount: number }[] = [];
+  /** Oldest first. */
+  private waiting: Change[] = [];
 
   get value(): number {
-    return Exact(gData.myData.balance - Sum(this.gains.map(({ amount }) => amount)));
+    return Exact(gData.myData.balance - Sum(this.waiting.map(({ amount }) => amount)));
   }
 
   /** Hears of each message when the store has taken it, with the balance of before and the table that the player sits at. */
   Follow(protocol: number, before: number, seat: GroupRecord | undefined): void {
     const { balance } = gData.myData;
     // A player who has just come to a table has seen none of its results begin.
-    if (!seat || protocol === Protocol.JoinTable) this.gains = [];
-    else if (balance > before && seat.gameStage !== Stage.Betting && !atOnce.includes(protocol))
-      this.Wait(Exact(balance - before));
+    if (!seat || protocol === Protocol.JoinTable) this.waiting = [];
+    else if (balance !== before && !atOnce.includes(protocol)) this.Take(protocol, before);
     // The player has staked money that was yet to be shown.
-    if (this.value < 0) this.gains = [];
+    if (this.value < 0) this.waiting = [];
   }
 
   /** The player leaves the table, and its video. */
   ShowAll(): void {
-    this.gains = [];
+    this.waiting = [];
     for (const Draw of this.views) Draw();
   }
 
+  /** Every socket tells of each balance, and a slower one goes back to older ones, which must not be seen. */
+  private Take(protocol: number, before: number): void {
+    const { balance } = gData.myData;
+    const known = this.waiting.findIndex((change) => change.before === balance);
+    if (known >= 0) this.waiting.splice(known);
+    else if (balance > before || protocol === Protocol.RoundSettlement || this.waiting.length > 0)
+      this.Wait({ amount: Exact(balance - before), before });
+  }
+
   /** Its timer is its own: the balance must come right whatever displays are dropped meanwhile. */
-  private Wait(amount: number): void {
-    const gain = { amount };
-    this.gains.push(gain);
+  private Wait(change: Change): void {
+    this.waiting.push(change);
     setTimeout(() => {
-      this.gains = this.gains.filter((each) => each !== gain);
+      this.waiting = this.waiting.filter((each) => each !== change);
       for (const Draw of this.views) Draw();
     }, GetMainVideoDelay());
   }

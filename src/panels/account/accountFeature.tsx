@@ -5,6 +5,7 @@ import { OfferReload } from '../../common/release';
 import { Effect, PlaySound } from '../../common/sounds';
 import type { Feature } from '../../core/features';
 import { loading } from '../../core/loading';
+import { shownBalance } from '../../frame/shownBalance';
 import { LOGIN_PAGE } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import type { ServerData } from '../../protocol/serverMessage';
@@ -85,12 +86,14 @@ function OnFollowListChanged(): void {
   AskFollowStatus('player');
 }
 
+const RefreshBalance = () => panels?.main_ui_personalinfo.RefreshBalance();
 const OnTableChanged = (data: ServerData) => panels?.main_ui_roomMemberList.OnTableChanged(data);
 
 export const accountFeature: Feature = {
   Init() {
     RegisterEntries();
     main_ui_menu.GetUserInfo = MenuFigures;
+    shownBalance.views.push(RefreshBalance);
   },
   InitLayout: Discard,
   NewSession: Discard,
@@ -125,6 +128,8 @@ export const accountFeature: Feature = {
     [Protocol.SetFollowDealers]: OnFollowListChanged,
     [Protocol.FollowMemberStatus]: () => panels?.main_ui_follow.ConnectedReflesh('player'),
     [Protocol.FollowDealerStatus]: () => panels?.main_ui_follow.ConnectedReflesh('dealer'),
+    [Protocol.BalanceUpdate]: RefreshBalance,
+    [Protocol.MemberBet]: RefreshBalance,
     [Protocol.JoinTable]: OnTableChanged,
     [Protocol.TableStage]: OnTableChanged,
     [Protocol.TakeSeat]: OnTableChanged,

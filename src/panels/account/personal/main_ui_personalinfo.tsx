@@ -7,6 +7,7 @@ import { session } from '../../../common/session';
 import { Effect, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { urlController } from '../../../core/urlController';
+import { shownBalance } from '../../../frame/shownBalance';
 import { games } from '../../../games/games';
 import { gData } from '../../../store/gData';
 import { Panel } from '../../Panel';
@@ -66,6 +67,7 @@ export class PersonalPanel {
     />
   );
   private readonly identity = <div />;
+  private readonly balance = <b id="personal_balance" />;
   private readonly rates = <div class="personal-rates" />;
   private readonly panel = new Panel({
     id: this.form.panelID,
@@ -102,6 +104,11 @@ export class PersonalPanel {
     this.panel.Close();
   }
 
+  /** The bar beside the panel shows it too, so the two must agree. */
+  RefreshBalance(): void {
+    this.balance.textContent = format(shownBalance.value, 2);
+  }
+
   SetPersonalinfoData(): void {
     this.SetIdentity();
     this.figures.Start();
@@ -118,7 +125,8 @@ export class PersonalPanel {
   }
 
   private SetIdentity(): void {
-    const { headID, userName, balance } = gData.myData;
+    const { headID, userName } = gData.myData;
+    this.RefreshBalance();
     Fill(this.portrait, <Portrait headID={headID} />, <Icon name="camera" />, <Text id={184} class="sr" />);
     Fill(
       this.identity,
@@ -126,7 +134,7 @@ export class PersonalPanel {
         {IsMember() ? userName : <Text id={60} />}
       </h3>,
       this.bCard ? (
-        <b id="personal_balance">{format(balance, 2)}</b>
+        this.balance
       ) : (
         <span id="playerdetail-handle" class="tag">
           <Text id={IsMember() ? 170 : 169} />
