@@ -109,7 +109,8 @@ const largeBoard: Entry[] = [
   { ui: [2], ...L, at: [0, -4], size: [100, 100] },
   { ui: [5], ...zoomed, at: [69, 17], size: [32, 18] },
   { ui: [0, 4], ...P, ...zoomed, at: [47, 17], size: [64, 18] },
-  { ui: [4], ...L, ...zoomed, at: [-4, 8], size: [83, 92] },
+  // Only a strip shows above the board: the curtain, and no half of a face.
+  { ui: [4], ...L, ...zoomed, at: [-21.5, 8], size: [118, 92] },
   { ui: [8], ...floating, at: [39, 1], size: [34, 34] },
   { ui: [8], at: [11.5, 0], size: [88.5, 82] },
 ];
