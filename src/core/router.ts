@@ -78,9 +78,9 @@ const reactions: ServerHandlers = {
 function Take(gameID: number, message: ServerMessage): void {
   const { protocol, data } = message;
   if (protocol === Protocol.LoginByAccount && data.bOk) OnLoginAccepted(gameID, data);
-  const { balance } = gData.myData;
+  const before = shownBalance.Now();
   betDesk.SetDataFromServer(message, gameID);
-  shownBalance.Follow(protocol, balance, gData.GetJoinedGroup(main.nowGameID));
+  shownBalance.Follow(protocol, before, gData.GetJoinedGroup(main.nowGameID));
   for (const table of [reactions, ...features.map((feature) => feature.serverMessages)]) {
     Guard(() => table?.[protocol]?.(data, gameID));
   }

@@ -140,10 +140,10 @@ class FrameShell {
       SetDataFromServer: (message, { gameID = gData.myGameID, bMerged }) => {
         const { protocol, data } = message;
         if (protocol === Protocol.GetStreamUrlSearch) streamRequests.Complete(data.callbackID, data.streamUrlSearch);
-        const { balance } = gData.myData;
+        const before = shownBalance.Now();
         if (bMerged) gData.Dispatch(message, gameID);
         else betDesk.SetDataFromServer(message, gameID);
-        shownBalance.Follow(protocol, balance, gData.GetJoinedGroup());
+        shownBalance.Follow(protocol, before, gData.GetJoinedGroup());
       },
       SendToServer: (request) => PostToTop('SendToServer', { ...request, gameID: gData.myGameID }),
       ReloadPage: (answer) => PostToTop('ReloadPage', answer),

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { betDesk } from '../betting/betDesk';
 import { videoPlayerInfo } from '../common/videoInfo';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
@@ -10,9 +11,9 @@ const drawn: number[] = [];
 shownBalance.views.push(() => drawn.push(shownBalance.value));
 
 function Hear(protocol: number, data: ServerData = {}): number {
-  const { balance } = gData.myData;
+  const before = shownBalance.Now();
   gData.SetDataFromServer({ protocol, data: { gameID: GAME, groupID: 1, ...data } }, GAME);
-  shownBalance.Follow(protocol, balance, gData.GetJoinedGroup(GAME));
+  shownBalance.Follow(protocol, before, gData.GetJoinedGroup(GAME));
   return shownBalance.value;
 }
 const Join = (groupID = 1) => Hear(Protocol.JoinTable, { bOk: true, groupID });
@@ -56,10 +57,12 @@ test('meanwhile a bet and its refund are drawn at once, and a further win waits 
   expect(shownBalance.value).toBe(155);
 });
 
-test('a loss beyond the stakes waits as well, and a bet meanwhile does not', () => {
-  expect(Hear(Protocol.RoundSettlement, { memberID: ME, balance: 40 })).toBe(100);
-  expect(Bets(30)).toBe(90);
-  vi.runAllTimers();
+test('a loss beyond the stakes waits as well, and a tip on its way does not', () => {
+  expect(Balance(40)).toBe(100);
+  betDesk.Enter({ gameID: GAME, groupID: 1, betArr: [], tipMoney: 10, id: 1, round: '', deadline: Date.now() + 5000 });
+  expect(Balance(30)).toBe(90);
+  betDesk.Restore();
+  vi.advanceTimersByTime(3000);
   expect(drawn).toEqual([30]);
 });
 

@@ -1,3 +1,4 @@
+import { betDesk } from '../betting/betDesk';
 import { Exact, Sum } from '../common/money';
 import { GetMainVideoDelay } from '../common/videoInfo';
 import { Protocol } from '../protocol/protocol';
@@ -7,6 +8,12 @@ import { gData } from '../store/gData';
 /** A login brings the whole balance, and these tell of a bet or of its refusal. */
 const atOnce: readonly number[] = [Protocol.LoginByAccount, Protocol.MemberBet];
 
+interface Money {
+  balance: number;
+  /** The balance less the bets and tips on their way. */
+  unspent: number;
+}
+
 interface Change {
   amount: number;
   /** The balance that it changed. */
@@ -14,8 +21,8 @@ interface Change {
 }
 
 /**
- * The balance as this window draws it: at a table, what comes in, and what a settlement takes beyond the stakes, waits
- * until the video can show why. The true balance is the store's, and bets are tested against that.
+ * The balance as this window draws it: at a table, whatever changes it but the player's own spending waits until the
+ * video can show why. The true balance is the store's, and bets are tested against that.
  */
 class ShownBalance {
   /** Draw it anew once a change has waited long enough. */
@@ -27,12 +34,16 @@ class ShownBalance {
     return Exact(gData.myData.balance - Sum(this.waiting.map(({ amount }) => amount)));
   }
 
-  /** Hears of each message when the store has taken it, with the balance of before and the table that the player sits at. */
-  Follow(protocol: number, before: number, seat: GroupRecord | undefined): void {
-    const { balance } = gData.myData;
+  /** For `Follow`, before the store takes a message. */
+  Now(): Money {
+    return { balance: gData.myData.balance, unspent: betDesk.unspent };
+  }
+
+  /** Hears of each message when the store has taken it, with the money of before and the table that the player sits at. */
+  Follow(protocol: number, before: Money, seat: GroupRecord | undefined): void {
     // A player who has just come to a table has seen none of its results begin.
     if (!seat || protocol === Protocol.JoinTable) this.waiting = [];
-    else if (balance !== before && !atOnce.includes(protocol)) this.Take(protocol, before);
+    else if (gData.myData.balance !== before.balance) this.Take(protocol, before);
     // The player has staked money that was yet to be shown.
     if (this.value < 0) this.waiting = [];
   }
@@ -44,12 +55,12 @@ class ShownBalance {
   }
 
   /** Every socket tells of each balance, and a slower one goes back to older ones, which must not be seen. */
-  private Take(protocol: number, before: number): void {
+  private Take(protocol: number, { balance: before, unspent }: Money): void {
     const { balance } = gData.myData;
     const known = this.waiting.findIndex((change) => change.before === balance);
+    const bSpent = balance < before && unspent < before;
     if (known >= 0) this.waiting.splice(known);
-    else if (balance > before || protocol === Protocol.RoundSettlement || this.waiting.length > 0)
-      this.Wait({ amount: Exact(balance - before), before });
+    else if (!bSpent && !atOnce.includes(protocol)) this.Wait({ amount: Exact(balance - before), before });
   }
 
   /** Its timer is its own: the balance must come right whatever displays are dropped meanwhile. */
