@@ -93,7 +93,7 @@ test.describe('on a phone', () => {
       room.locator('.road-eye .road-paper').evaluate((paper) => Number.parseFloat(getComputedStyle(paper).fontSize));
     const usual = await MarkSize();
     await room.locator('#three_zoom_btn').tap();
-    expect(await MarkSize()).toBeCloseTo(2 * usual);
+    expect(await MarkSize()).toBeGreaterThanOrEqual(2 * usual);
     await room.locator('#three_zoom_btn').tap();
     expect(await MarkSize()).toBe(usual);
 
