@@ -179,6 +179,16 @@ test.describe('on a phone', () => {
     await expect(roads.locator('.stroke-ring').first()).toBeAttached();
   });
 
+  test("a good road's name is whole beside the longest table name and the largest bets", async ({ client }) => {
+    await client.Enter({ ui: 4 });
+    Tell(client, 101, 3, { historyData: { historyStatus: 3 } }, Protocol.RoadHistory);
+    Tell(client, 101, 3, { dtNowBet: { '-1': { value: 1_234_567, playerCount: 1234 } } }, Protocol.TableBetTotals);
+    const name = Card(client, 101, 3).locator('.card-good-road.on');
+    await expect(name).toBeVisible();
+    await expect(Card(client, 101, 3).locator('.card-total')).toContainText('1.2M');
+    expect(await name.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
+  });
+
   for (const ui of [0, 1]) {
     test(`every game's roads move on its card in layout ${ui}`, async ({ client, server }) => {
       test.slow();

@@ -51,12 +51,16 @@ export class BetTotals {
     const whole = this.AddLine('total', WHOLE_TABLE);
     this.total = (
       <span class="card-total">
-        <Icon name="coins" />
-        <Text id="table_bets" class="sr" />
-        {whole.amount}
-        <Icon name="users" />
-        <Text id="table_bettors" class="sr" />
-        {whole.people}
+        <span>
+          <Icon name="coins" />
+          <Text id="table_bets" class="sr" />
+          {whole.amount}
+        </span>
+        <span>
+          <Icon name="users" />
+          <Text id="table_bettors" class="sr" />
+          {whole.people}
+        </span>
       </span>
     );
     this.sides = sides.map(([name, area, label, tone]) => {
