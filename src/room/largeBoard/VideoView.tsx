@@ -1,7 +1,6 @@
 import { Icon } from '../../art/Icon';
 import { GetGeometry } from '../../common/appearance';
 import { PostToTop } from '../../common/frames';
-import { Fill } from '../../common/jsx';
 import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
@@ -50,7 +49,16 @@ export class VideoView implements RoomModule {
       id="btn-video"
       class="btn bet-extra view-button"
       onClick={WithSound(Effect.Button, () => this.SetView(!this.bVideoView))}
-    />
+    >
+      <span class="view-face">
+        <Icon name="video" />
+        <Text id={346} />
+      </span>
+      <span class="view-face">
+        <Icon name="grid" />
+        <Text id={345} />
+      </span>
+    </button>
   );
   private readonly floatButton = (
     <button type="button" id="videoFloatButton" class="icon-btn glass" onClick={() => this.FloatVideo()}>
@@ -147,6 +155,5 @@ export class VideoView implements RoomModule {
     main.container.classList.toggle('onopen', bVideoView);
     main.container.classList.toggle('board-first', !bVideoView || this.views === 'board');
     this.button.classList.toggle('on', bVideoView);
-    Fill(this.button, <Icon name={bVideoView ? 'grid' : 'video'} />, <Text id={bVideoView ? 345 : 346} />);
   }
 }
