@@ -156,6 +156,26 @@ for (const screen of ['upright', 'sideways'] as const) {
       await ChangeLayout(client, ROU, 4);
       expect(await StrayHits(room)).toBeGreaterThan(0.8);
     });
+
+    test('a stake of six figures is not cut off at the edge of the screen', async ({ client, server }) => {
+      const room = await Enter(client, 7);
+      const dtAreaBetMoney = Object.fromEntries(roulette.areas.map(({ id }) => [id, 450_250]));
+      const record = { ...server.Table(ROU).areaIDs, memberID: client.member.Profile().memberID, dtAreaBetMoney };
+      for (const ui of [7, 4] as const) {
+        if (ui === 4) await ChangeLayout(client, ROU, ui);
+        server.Push(ROU, Protocol.MemberBet, record);
+        const sums = room.locator('#betzone-box-no1 .art-stack-sum');
+        await expect(sums).toHaveCount(roulette.areas.length);
+        const cutOff = await sums.evaluateAll(
+          (all) =>
+            all.filter((sum) => {
+              const { left, right } = sum.getBoundingClientRect();
+              return left < 0 || right > innerWidth;
+            }).length,
+        );
+        expect(cutOff, `layout ${ui}`).toBe(0);
+      }
+    });
   });
 }
 

@@ -4,6 +4,8 @@ import type { ClassValue } from '../common/jsx';
 import { Exact } from '../common/money';
 
 const stackHeight = 4;
+/** As many characters as a chip on a bet area has room for. */
+const chipWidth = 4;
 
 /** 50 as "50", 5000 as "5K", 2500 as "2.5K": never rounded. */
 function Figure(value: number): string {
@@ -60,12 +62,13 @@ export function ChipStack({
   chips?: readonly number[];
   class?: ClassValue;
 }) {
+  const figure = Figure(amount);
   return (
-    <span class={['art-stack', pending && 'pending', extra]} data-amount={amount}>
+    <span class={['art-stack', pending && 'pending', figure.length > chipWidth && 'long', extra]} data-amount={amount}>
       {chips.map((value) => (
         <Chip value={value} small />
       ))}
-      <b class="art-stack-sum" data-figure={Figure(amount)}>
+      <b class="art-stack-sum" data-figure={figure}>
         {format(amount)}
       </b>
     </span>
