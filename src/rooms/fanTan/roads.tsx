@@ -66,7 +66,7 @@ function WithShares(roads: Board): Board {
 
 /** The last few numbers, newest first. */
 function LatestNumbers(): Board {
-  const element = <div id="openinfo-box-history" class="scroll" />;
+  const element = <div id="openinfo-box-history" />;
   return {
     element,
     Draw(history) {
