@@ -73,8 +73,12 @@ class BetDesk {
 
   /** The balance less the bets and tips on their way. */
   get unspent(): number {
-    const owed = this.open.filter((bet) => !bet.bCharged).map((bet) => bet.tipMoney ?? Total(bet.betArr));
-    return Exact(gData.myData.balance - Sum(owed));
+    return this.Less((bet) => !bet.bCharged);
+  }
+
+  /** The balance less those that it cannot allow for, having come before they were sent. */
+  get expected(): number {
+    return this.Less((bet) => !bet.bMaybeCharged);
   }
 
   /** What is kept back for bets that may follow, in whichever window: no other bet may take it. */
@@ -309,6 +313,11 @@ class BetDesk {
     this.open = this.open.filter((bet) => !bets.includes(bet));
     this.givenUp = this.givenUp.filter((bet) => !bets.includes(bet));
     return bets;
+  }
+
+  private Less(IsOwed: (bet: OpenBet) => boolean): number {
+    const owed = this.open.filter(IsOwed).map((bet) => bet.tipMoney ?? Total(bet.betArr));
+    return Exact(gData.myData.balance - Sum(owed));
   }
 
   private Tell(event: TableEvent, table: Table): void {

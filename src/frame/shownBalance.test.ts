@@ -57,6 +57,17 @@ test('meanwhile a bet and its refund are drawn at once, and a further win waits 
   expect(shownBalance.value).toBe(155);
 });
 
+test('a bet of all that a waiting win has brought is drawn at once, and the win in its turn', () => {
+  Balance(150);
+  const betArr = [{ betArea: 1, addBetMoney: 50 }];
+  betDesk.Enter({ gameID: GAME, groupID: 1, betArr, id: 1, round: '', deadline: Date.now() + 5000 });
+  expect(Bets(100)).toBe(50);
+  betDesk.Restore();
+  expect([Balance(150), Balance(100)]).toEqual([50, 50]);
+  vi.runAllTimers();
+  expect(drawn.at(-1)).toBe(100);
+});
+
 test('a loss beyond the stakes waits as well, and a tip on its way does not', () => {
   expect(Balance(40)).toBe(100);
   betDesk.Enter({ gameID: GAME, groupID: 1, betArr: [], tipMoney: 10, id: 1, round: '', deadline: Date.now() + 5000 });

@@ -12,6 +12,8 @@ interface Money {
   balance: number;
   /** The balance less the bets and tips on their way. */
   unspent: number;
+  /** What it will be once it allows for those sent since it came. */
+  expected: number;
 }
 
 interface Change {
@@ -36,7 +38,7 @@ class ShownBalance {
 
   /** For `Follow`, before the store takes a message. */
   Now(): Money {
-    return { balance: gData.myData.balance, unspent: betDesk.unspent };
+    return { balance: gData.myData.balance, unspent: betDesk.unspent, expected: betDesk.expected };
   }
 
   /** Hears of each message when the store has taken it, with the money of before and the table that the player sits at. */
@@ -55,9 +57,11 @@ class ShownBalance {
   }
 
   /** Every socket tells of each balance, and a slower one goes back to older ones, which must not be seen. */
-  private Take(protocol: number, { balance: before, unspent }: Money): void {
+  private Take(protocol: number, { balance: before, unspent, expected }: Money): void {
     const { balance } = gData.myData;
-    const known = this.waiting.findIndex((change) => change.before === balance);
+    // A bet of all that a win has brought goes back to an older balance too, but is news.
+    if (balance < before && balance === expected) return;
+    const known = this.waiting.findLastIndex((change) => change.before === balance);
     const bSpent = balance < before && unspent < before;
     if (known >= 0) this.waiting.splice(known);
     else if (!bSpent && !atOnce.includes(protocol)) this.Wait({ amount: Exact(balance - before), before });
