@@ -194,6 +194,22 @@ test.describe(() => {
   });
 });
 
+test.describe(() => {
+  test.use(screens.upright);
+
+  test('a tap in a number near a line is the number’s, and one on the line is the line’s', async ({ client, page }) => {
+    const room = await Enter(client, 7);
+    const cell = await room.locator('#lightNum17').boundingBox();
+    if (!cell) throw new Error('The number is not on show');
+    const [x, edge] = [cell.x + cell.width / 2, cell.y + cell.height];
+    await page.touchscreen.tap(x, edge - 6);
+    await ExpectStaked(room, '17');
+    await Cancel(room);
+    await page.touchscreen.tap(x, edge);
+    await ExpectStaked(room, '17_20');
+  });
+});
+
 test('the arrow keys go about the table, and Tab leaves it', async ({ client, page }) => {
   const room = await Enter(client, 8);
   const Focused = () => room.locator(':focus').getAttribute('id');

@@ -16,6 +16,7 @@ import { Racetrack } from './Racetrack';
 import { type Pages, SpecialBets } from './SpecialBets';
 import type { Statistics } from './Statistics';
 import { IsCombination, IsInside, LineLook, PlaceOnTable } from './tableGrid';
+import { KeepTapsInPlace } from './touch';
 import { IsCardLayout, type Variant } from './variant';
 
 function LookOf(area: RouletteArea): ClassValue {
@@ -52,6 +53,7 @@ export class Board implements RoomModule, Pages {
     private readonly statistics: Statistics,
   ) {
     this.special = new SpecialBets(variant.game, bet, this);
+    KeepTapsInPlace(this.element);
   }
 
   Init(): void {
