@@ -13,10 +13,20 @@ const LAYOUTS = 'src/styles/layouts';
 /** 12dp is twelve design pixels, whose size each window sets as it is scaled. */
 const ExpandDp = (css: string): string => css.replace(/(?<![\w.#-])(-?\d*\.?\d+)dp\b/g, 'calc($1 * var(--dp))');
 
-const designPixels: Plugin = {
-  name: 'design-pixels',
+/** The oldest browsers skip a query whose ratio is not two whole numbers: (aspect-ratio > 2.25) asks for 225 / 100. */
+const WholeRatios = (css: string): string =>
+  css.replace(
+    /(aspect-ratio\s*[<>:]=?\s*)([\d.]+)(?=\s*\))/g,
+    (_, query: string, ratio: string) => `${query}${Math.round(Number(ratio) * 100)} / 100`,
+  );
+
+const ownUnits: Plugin = {
+  name: 'own-units',
   setup({ onLoad }) {
-    onLoad({ filter: /\.css$/ }, ({ path }) => ({ contents: ExpandDp(readFileSync(path, 'utf8')), loader: 'css' }));
+    onLoad({ filter: /\.css$/ }, ({ path }) => ({
+      contents: WholeRatios(ExpandDp(readFileSync(path, 'utf8'))),
+      loader: 'css',
+    }));
   },
 };
 
@@ -41,7 +51,7 @@ const Bundle = (files: string[], outfile: string, options: BuildOptions) =>
     minify: !options.bDev,
     write: false,
     target,
-    plugins: [designPixels],
+    plugins: [ownUnits],
   });
 
 /** Builds the shared sheets and returns the path of each. */
