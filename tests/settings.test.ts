@@ -213,6 +213,17 @@ test('in layout 4 a sound switch undoes a mute, and moves its slider to silence 
     await expect(switcher).toHaveAttribute('aria-pressed', String(bOn));
   }
   await expect.poll(() => Heard(109, 'SyncSoundsData')).toMatchObject({ bOpenBgm: false, bOpenEffect: true });
+
+  const mute = page.locator('#audioBtn');
+  await switcher.click();
+  await page.locator('#bgmVolumeController').fill('-100');
+  await expect(mute).toHaveAttribute('aria-pressed', 'true');
+  await page.locator('#soundCloseBtn').click();
+  await CloseMenu(page);
+  await mute.click();
+  await expect(mute).toHaveAttribute('aria-pressed', 'false');
+  await Choose(page, 'menu_ver2_music');
+  await expect(slider).toHaveValue('40');
 });
 
 test('layout 99 prints the odds of baccarat', async ({ client, page }) => {

@@ -4,7 +4,7 @@ import { Text } from '../../common/Text';
 import type { LayoutID } from '../../protocol/layouts';
 import type { TextID } from '../../texts/texts';
 import { SetChosen } from '../../ui/SetChosen';
-import { IsSoundOn, SetSoundOn, type SoundKind, switchListeners } from './soundSwitches';
+import { IsSoundOn, SetSoundOn, type SoundKind, switchListeners, TellListeners } from './soundSwitches';
 
 const SILENT = -100;
 const LOUDEST = 100;
@@ -31,7 +31,11 @@ export function SoundRow({ kind, text, sliderID, switchID, SetVolume }: Options)
     slider.value = String(level);
     slider.style.setProperty('--filled', `${(level - SILENT) / 2}%`);
     SetVolume(level);
-    SetChosen(switcher, IsHeard());
+    TellListeners(kind);
+  }
+
+  function LeaveSilence(): void {
+    if (Level() === SILENT) SetLevel(rememberedLevel);
   }
 
   function OnSwitch(): void {
@@ -39,7 +43,7 @@ export function SoundRow({ kind, text, sliderID, switchID, SetVolume }: Options)
     if (!bMovesLevel) PlaySound(Effect.Button);
     if (!IsHeard()) {
       // Whatever silenced it: the mute button, this switch or the slider.
-      if (Level() === SILENT) SetLevel(rememberedLevel);
+      LeaveSilence();
       SetSoundOn(kind, true);
     } else if (bMovesLevel) {
       rememberedLevel = Level();
@@ -60,7 +64,7 @@ export function SoundRow({ kind, text, sliderID, switchID, SetVolume }: Options)
     if (switched === kind) SetChosen(switcher, IsHeard());
   });
 
-  return (
+  const element = (
     <div class="sound-row">
       <label for={sliderID}>
         <Text id={text} />
@@ -69,4 +73,5 @@ export function SoundRow({ kind, text, sliderID, switchID, SetVolume }: Options)
       {switcher}
     </div>
   );
+  return { element, IsHeard, LeaveSilence };
 }

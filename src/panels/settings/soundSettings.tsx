@@ -13,17 +13,36 @@ import { Panel } from '../Panel';
 import { sound } from '../sound/sound';
 import { main_ui_music } from './music';
 import { SoundRow } from './SoundRow';
-import { IsSoundOn, SetSoundOn, switchListeners } from './soundSwitches';
+import { SetSoundOn, switchListeners } from './soundSwitches';
 
 /** Here the music has a box of its own; elsewhere it is part of the sound panel. */
 const ownMusicBox: LayoutID[] = [1, 2, 5];
 
-const IsMuted = () => !IsSoundOn('music') && !IsSoundOn('effects');
+const rows = [
+  SoundRow({
+    kind: 'music',
+    text: 238,
+    sliderID: 'bgmVolumeController',
+    switchID: 'Music_bgmSwitcher',
+    SetVolume: (level) => sound.SetBgmVolume(level),
+  }),
+  SoundRow({
+    kind: 'effects',
+    text: 243,
+    sliderID: 'effectVolumeController',
+    switchID: 'Music_effectsSwitcher',
+    SetVolume: (level) => sound.SetEffectVolume(level),
+  }),
+];
+
+const IsMuted = () => rows.every(({ IsHeard }) => !IsHeard());
 
 function MuteFlag(): void {
   const bOn = IsMuted();
   SetSoundOn('music', bOn);
   SetSoundOn('effects', bOn);
+  // Both are on, and still nothing is heard where both sliders stand at silence.
+  if (bOn && IsMuted()) for (const { LeaveSilence } of rows) LeaveSilence();
 }
 
 const audioBtn = (
@@ -45,23 +64,7 @@ const soundPanel = new Panel({
   size: 'small',
   class: 'settings',
   closeID: 'soundCloseBtn',
-  body: [
-    <SoundRow
-      kind="music"
-      text={238}
-      sliderID="bgmVolumeController"
-      switchID="Music_bgmSwitcher"
-      SetVolume={(level) => sound.SetBgmVolume(level)}
-    />,
-    <SoundRow
-      kind="effects"
-      text={243}
-      sliderID="effectVolumeController"
-      switchID="Music_effectsSwitcher"
-      SetVolume={(level) => sound.SetEffectVolume(level)}
-    />,
-    musicInSoundPanel,
-  ],
+  body: [...rows.map(({ element }) => element), musicInSoundPanel],
 });
 const musicPanel = new Panel({
   id: 'music-box-container',

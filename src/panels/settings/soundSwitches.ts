@@ -8,8 +8,11 @@ export type SoundKind = 'music' | 'effects';
 export const IsSoundOn = (kind: SoundKind): boolean =>
   kind === 'music' ? gData.myData.soundBOpenBgm : gData.myData.soundBOpenEffect;
 
-/** Called with each kind that has been switched. */
+/** Called with each kind that has been switched, or whose level has moved. */
 export const switchListeners: ((kind: SoundKind) => void)[] = [];
+export function TellListeners(kind: SoundKind): void {
+  for (const Listener of switchListeners) Listener(kind);
+}
 
 /** Turns a kind of sound on or off, here and in every frame. */
 export function SetSoundOn(kind: SoundKind, bOn: boolean): void {
@@ -23,7 +26,7 @@ export function SetSoundOn(kind: SoundKind, bOn: boolean): void {
     else sound.PauseBGM();
   }
   PostToTop('SyncSoundsData', state);
-  for (const Listener of switchListeners) Listener(kind);
+  TellListeners(kind);
 }
 
 export const SwitchSounds = (kind: SoundKind): void => SetSoundOn(kind, !IsSoundOn(kind));
