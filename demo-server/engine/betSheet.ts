@@ -1,5 +1,6 @@
 import { Sum } from '../../src/common/money';
 import type { BetArea } from '../../src/games/types';
+import { WHOLE_TABLE } from '../../src/protocol/gameID';
 import type { NowBetEntry } from '../../src/protocol/serverMessage';
 import { Amount, type Cents, Times } from '../cents';
 import type { SettledBet } from '../ledger';
@@ -93,16 +94,16 @@ export class BetSheet {
     return paid.map(({ area, cents, back }) => ({ area, stake: Amount(cents), returned: Amount(back) }));
   }
 
-  /** `dtNowBet`: the totals of each area, and under -1 those of the table. */
+  /** `dtNowBet`: the totals of each area and of the whole table. */
   Totals(): Record<number, NowBetEntry> {
-    const totals: Record<number, NowBetEntry> = { [-1]: { value: 0, playerCount: 0 } };
+    const totals: Record<number, NowBetEntry> = { [WHOLE_TABLE]: { value: 0, playerCount: 0 } };
     const Add = (key: number, amount: number) => {
       const { value, playerCount } = totals[key] ?? { value: 0, playerCount: 0 };
       totals[key] = { value: Sum([value, amount]), playerCount: playerCount + 1 };
     };
     for (const ticket of this.tickets.values()) {
       for (const { area, cents } of ticket.Sums()) Add(area.id, Amount(cents));
-      Add(-1, ticket.total);
+      Add(WHOLE_TABLE, ticket.total);
     }
     return totals;
   }

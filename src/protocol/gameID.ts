@@ -41,5 +41,8 @@ export const LOGIN_PAGE = 0;
 /** A table's `gameStage`. */
 export const Stage = { Shuffling: 0, Betting: 1, Dealing: 2, Result: 3, Closed: 4 } as const;
 
+/** The key of `dtNowBet` under which the whole table's totals stand. */
+export const WHOLE_TABLE = -1;
+
 /** The providers of electronic games whose list the gateway gives. */
 export const providerGameIDs: readonly number[] = [5008, 5009, 5010, 5011, 5026, 5031];

@@ -132,7 +132,7 @@ export interface RoundData {
   dtCard: Record<string, number>;
   /** The cards being squeezed. */
   dtMiCard: Record<string, number>;
-  /** Bet area to its totals; -1 is the whole table. */
+  /** Bet area to its totals; `WHOLE_TABLE` is everything. */
   dtNowBet: Record<string, NowBetEntry>;
 }
 

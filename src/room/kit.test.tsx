@@ -6,19 +6,22 @@ import { Range } from '../common/numbers';
 import { session, view } from '../common/session';
 import { CancelDelayedDisplays } from '../frame/delays';
 import { main } from '../frame/main';
+import { goldenFlower } from '../games/goldenFlower';
 import { Counter } from '../games/roadData';
+import { AreasNamed } from '../games/types';
 import type { ToFrame } from '../protocol/frameMessages';
-import { Stage } from '../protocol/gameID';
+import { Stage, WHOLE_TABLE } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
 import type { Board } from '../roads/Board';
 import { gData } from '../store/gData';
 import { BetTime } from './BetTime';
-import { TableTotals, WHOLE_TABLE } from './bet/TableTotals';
+import { TableTotals } from './bet/TableTotals';
 import type { Hand } from './cardTable/Hands';
 import { type CardRules, type Cards, OpenCard } from './cardTable/OpenCard';
 import { StageZoom } from './cardTable/VideoZoom';
 import { Dispatcher } from './Dispatcher';
+import { Capacity } from './info/sections';
 import { roomDifferences } from './layouts';
 import { ResultBox } from './ResultBox';
 import type { RoomModule } from './RoomModule';
@@ -317,6 +320,15 @@ it('rounds each area’s money before adding it up, where a room counts in whole
   const Entry = (value: number) => ({ value, playerCount: 1 });
   Receive(Protocol.TableBetTotals, { dtNowBet: { 101: Entry(100.4), 201: Entry(100.4), [WHOLE_TABLE]: Entry(200.8) } });
   expect(figures.map((figure) => figure.lastChild?.textContent)).toEqual(['200', '200.8']);
+});
+
+it('counts the real bettors beside what a side can still take, and more of them on its area', () => {
+  const totals = Run(new TableTotals());
+  const [phoenix] = AreasNamed(goldenFlower, ['Phoenix']);
+  const panel = <div>{phoenix && [Capacity(totals, [phoenix]), totals.Crowd(phoenix.id, { name: 'Phoenix' })]}</div>;
+  Receive(Protocol.TableBetTotals, { dtNowBet: { 1: { value: 100, playerCount: 35 } } });
+  const Shown = (id: string) => panel.querySelector(`#${id}`)?.textContent;
+  expect([Shown('zhuang-box-people'), Shown('peopleBoxPhoenix')]).toEqual(['35', '111']);
 });
 
 it('does not let a stage or a newcomer give away the result through the counts of the shoe', () => {

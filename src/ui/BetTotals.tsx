@@ -1,12 +1,12 @@
 import { Icon } from '../art/Icon';
 import { AbbreviateNumber } from '../common/format';
-import { InflateTheBetPeople } from '../common/numbers';
 import { Text } from '../common/Text';
-import { dtGameID } from '../protocol/gameID';
+import { dtGameID, WHOLE_TABLE } from '../protocol/gameID';
 import type { GroupRecord } from '../protocol/records';
 import { Write } from '../roads/Figures';
 import type { Tone } from '../roads/marks';
 import type { TextID } from '../texts/texts';
+import { ShownBettors } from './bettors';
 
 /** A side whose bets a card shows beside the table's total. */
 type BetSide = readonly [name: string, area: number, label: TextID, tone: Tone];
@@ -32,11 +32,6 @@ export const betSidesByGame: Partial<Record<number, readonly BetSide[]>> = {
     ['phoenix', 1, 91, 'red'],
   ],
 };
-
-export const WHOLE_TABLE = -1;
-
-export const BettorsOn = (group: GroupRecord, ...areas: number[]): number =>
-  InflateTheBetPeople(areas.reduce((sum, area) => sum + (group.dtNowBet[area]?.playerCount ?? 0), 0));
 
 /** What is staked in this round, and by how many: on the whole table, and on its sides. */
 export class BetTotals {
@@ -77,7 +72,7 @@ export class BetTotals {
   Draw(group: GroupRecord): void {
     for (const { area, amount, people } of this.lines) {
       Write(amount, AbbreviateNumber(group.dtNowBet[area]?.value ?? 0, 1));
-      Write(people, BettorsOn(group, area));
+      Write(people, ShownBettors(group, area));
     }
   }
 

@@ -1,9 +1,7 @@
-import { InflateTheBetPeople } from '../common/numbers';
-import { dtGameID, Stage } from '../protocol/gameID';
+import { dtGameID, Stage, WHOLE_TABLE } from '../protocol/gameID';
 import type { GroupRecord } from '../protocol/records';
 import { gData } from '../store/gData';
-
-const WHOLE_TABLE = -1;
+import { ShownBettors } from './bettors';
 
 export interface TableSortItem {
   gameID: number;
@@ -28,7 +26,7 @@ export function GetSortItem(group: GroupRecord, setGoodroadType: readonly number
     sort: gData.GetGroupTableSort(group),
     betTime: Math.max(0, Math.floor(left / 1000)),
     goodroad: Number(gameID === dtGameID.bacNet && setGoodroadType.includes(status)),
-    betPeople: InflateTheBetPeople(group.dtNowBet[WHOLE_TABLE]?.playerCount ?? 0),
+    betPeople: ShownBettors(group, WHOLE_TABLE),
   };
 }
 

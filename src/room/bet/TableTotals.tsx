@@ -1,22 +1,19 @@
 import { Icon } from '../../art/Icon';
 import { AbbreviateNumber, FormatFloat, format } from '../../common/format';
 import { Sum } from '../../common/money';
-import { InflateTheBetPeople } from '../../common/numbers';
+import { WHOLE_TABLE } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import type { GroupRecord } from '../../protocol/records';
 import type { ServerHandlers } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
+import { ShownBettors } from '../../ui/bettors';
 import { IsCompactLayout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 
-/** The key of `dtNowBet` that stands for the whole table. */
-export const WHOLE_TABLE = -1;
 const LONG_AMOUNT = 10_000;
 
 export const AmountOn = (group: GroupRecord, areaIDs: readonly number[]): number =>
   FormatFloat(Sum(areaIDs.map((id) => group.dtNowBet[id]?.value ?? 0)), 2);
-
-export const BettorsOn = (group: GroupRecord, areaID: number): number => group.dtNowBet[areaID]?.playerCount ?? 0;
 
 interface TotalsOptions {
   /** A round's totals, and the counts of the shoe, stay on show until the server sends new totals or table data. */
@@ -86,11 +83,10 @@ export class TableTotals implements RoomModule {
   }
 
   private Figures(areaIDs: readonly number[], name: string, Money: (amount: number) => string): HTMLElement {
-    const Bettors = (group: GroupRecord) => Sum(areaIDs.map((id) => BettorsOn(group, id)));
     return (
       <span class="area-crowd">
         <Icon name="user" />
-        {this.Figure((group) => InflateTheBetPeople(Bettors(group)), name ? `peopleBox${name}` : undefined)}
+        {this.Figure((group) => ShownBettors(group, ...areaIDs), name ? `peopleBox${name}` : undefined)}
         <Icon name="coins" />
         {this.Figure((group) => Money(AmountOn(group, areaIDs)), name ? `moneyBox${name}` : undefined)}
       </span>

@@ -1,7 +1,8 @@
 import type { Child, ClassValue } from '../../common/jsx';
 import { type BetArea, IDsOf } from '../../games/types';
+import { WHOLE_TABLE } from '../../protocol/gameID';
 import type { BetPanel } from '../bet/BetPanel';
-import { type TableTotals, WHOLE_TABLE } from '../bet/TableTotals';
+import type { TableTotals } from '../bet/TableTotals';
 import { InfoRow } from '../info/InfoPanel';
 import { ShareBar } from '../info/Pool';
 import { Capacity, type ShoeCount, ShoeCounts } from '../info/sections';

@@ -1,8 +1,9 @@
 import type { Child } from '../../common/jsx';
 import { Text } from '../../common/Text';
 import type { BetArea } from '../../games/types';
+import { WHOLE_TABLE } from '../../protocol/gameID';
 import { AreaLabel } from '../../ui/AreaLabel';
-import { AmountOn, type TableTotals, WHOLE_TABLE } from '../bet/TableTotals';
+import { AmountOn, type TableTotals } from '../bet/TableTotals';
 import { InfoRow } from './InfoPanel';
 
 /**

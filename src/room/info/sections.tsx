@@ -7,7 +7,8 @@ import type { GroupRecord } from '../../protocol/records';
 import { Count } from '../../roads/Figures';
 import type { TextID } from '../../texts/texts';
 import { AreaLabel } from '../../ui/AreaLabel';
-import { AmountOn, BettorsOn, type TableTotals } from '../bet/TableTotals';
+import { RealBettors } from '../../ui/bettors';
+import { AmountOn, type TableTotals } from '../bet/TableTotals';
 import { InfoRow } from './InfoPanel';
 
 const Heading = (id: TextID) => (
@@ -27,7 +28,7 @@ export function Capacity(totals: TableTotals, sides: readonly BetArea[]): Child 
     return (
       <InfoRow title={<AreaLabel area={side} />}>
         {totals.Figure((group) => format(Left(group), 2), `${box}-total`)}
-        <span class="dim"> ({totals.Figure((group) => BettorsOn(group, side.id), `${box}-people`)})</span>
+        <span class="dim"> ({totals.Figure((group) => RealBettors(group, side.id), `${box}-people`)})</span>
       </InfoRow>
     );
   };

@@ -6,9 +6,10 @@ import { Sum } from '../../../common/money';
 import { SetText, Text } from '../../../common/Text';
 import { Counter } from '../../../games/roadData';
 import { AreasNamed, IDsOf } from '../../../games/types';
+import { WHOLE_TABLE } from '../../../protocol/gameID';
 import type { GroupRecord } from '../../../protocol/records';
 import { type Figure, Figures, Write } from '../../../roads/Figures';
-import { BettorsOn, WHOLE_TABLE } from '../../../ui/BetTotals';
+import { ShownBettors } from '../../../ui/bettors';
 import { GoodRoadOf } from '../../choices';
 import type { CellDefinition } from '../CellDefinition';
 import type { LiveTable } from '../LiveTable';
@@ -63,7 +64,7 @@ export function Bettors(id: string): Readout {
         {count}
       </span>
     ),
-    Draw: (group) => Write(count, BettorsOn(group, WHOLE_TABLE)),
+    Draw: (group) => Write(count, ShownBettors(group, WHOLE_TABLE)),
   };
 }
 
@@ -101,7 +102,7 @@ export function SideTotals(id: string, { definition, game }: LiveTable): Readout
         wins.Draw(group);
         if (!money.id) continue;
         Write(money, format(Sum(areaIDs.map((areaID) => FormatFloat(group.dtNowBet[areaID]?.value ?? 0, 2)))));
-        Write(people, BettorsOn(group, ...areaIDs));
+        Write(people, ShownBettors(group, ...areaIDs));
       }
     },
   };
