@@ -268,11 +268,15 @@ export class Table implements RoundHost {
     yield SHUFFLE_TIME;
   }
 
-  private LetCrowdBet(bOpening: boolean): void {
-    // A new round empties the client's member lists.
-    for (const connection of bOpening ? this.floor.hub.Seated(this) : []) {
+  private SendRoster(): void {
+    for (const connection of this.floor.hub.Seated(this)) {
       for (const seat of this.Roster()) connection.Send(Protocol.TakeSeat, seat);
     }
+  }
+
+  private LetCrowdBet(bOpening: boolean): void {
+    // A new round has emptied the clients' member lists.
+    if (bOpening) this.SendRoster();
     let bChanged = bOpening;
     for (const [player, chip] of this.crowd.Bets(bOpening)) {
       if (this.sheet.Place(player, [chip], 0, this.pauseStart)) continue;

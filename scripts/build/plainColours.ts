@@ -3,11 +3,13 @@ const MIX = 'color-mix(';
 /** A function's arguments, from the text just behind its opening bracket, and the text behind its closing one. */
 function TakeArguments(text: string): [values: string[], rest: string] {
   const values: string[] = [];
-  let [depth, start] = [0, 0];
+  let depth = 0;
+  let start = 0;
   for (const { 0: mark, index } of text.matchAll(/[(),]/g)) {
     if (mark === '(') depth++;
-    else if (depth > 0) depth -= Number(mark === ')');
-    else {
+    else if (depth > 0) {
+      if (mark === ')') depth--;
+    } else {
       values.push(text.slice(start, index).trim());
       start = index + 1;
       if (mark === ')') break;

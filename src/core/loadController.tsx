@@ -13,32 +13,38 @@ const START_GRACE_MS = 1000;
 /** The frames whose script runs, each with its release. */
 const started = new WeakMap<HTMLIFrameElement, string>();
 
+/** The keys of a page's address, in their order. */
+const addressKeys = [
+  'bApp',
+  'co',
+  'bSidLogin',
+  'mode',
+  'tip',
+  'ui',
+  'lang',
+  'debug',
+  'version',
+  'urlindex',
+  'wwwUrl',
+  'returnurl',
+  'video',
+  'gameid',
+  'spin',
+  'width',
+  'height',
+  'bPortrait',
+  'bRotate90',
+  'voice',
+  'stream',
+  'gs',
+  'color',
+  'h',
+] as const;
+
 function PageAddress(gameID: number): string {
-  const {
-    bApp,
-    co,
-    bSidLogin,
-    mode,
-    tip,
-    ui,
-    lang,
-    debug,
-    urlindex,
-    wwwUrl,
-    returnurl,
-    video,
-    spin,
-    voice,
-    stream,
-    gs,
-    color,
-  } = session;
-  const keys = {
-    ...{ bApp, co, bSidLogin, mode, tip, ui, lang, debug, version, urlindex, wwwUrl, returnurl, video },
-    ...{ gameid: gameID, spin, ...view, voice, stream, gs, color, h: GetRelease() },
-  };
+  const values = { ...session, ...view, version, gameid: gameID, h: GetRelease() };
   // A setting without a value goes as the text "undefined".
-  const query = EncodeFormData(Object.fromEntries(Object.entries(keys).map(([key, value]) => [key, String(value)])));
+  const query = EncodeFormData(Object.fromEntries(addressKeys.map((key) => [key, String(values[key])])));
   return `iframe_${gameID}/index.html?${query}`;
 }
 

@@ -50,7 +50,7 @@ export function MapOf<T>(item: Reader<T>): Reader<Record<string, T>> {
   return (value) => Object.fromEntries(Entries(value).map(([key, entry]) => [key, item(entry)]));
 }
 
-/** What becomes of a value that cannot be read: it is thrown for, or there is none. */
+/** Gives what `Read` gives, in a list. When that fails, the attempt throws or the list is empty. */
 type Attempt = <T>(name: string, Read: () => T) => [T] | [];
 
 const OrThrow: Attempt = (name, Read) => {
@@ -71,7 +71,8 @@ const ShapeWith =
     const record: Record<string, unknown> = {};
     for (const [key, entry] of Entries(value)) {
       const Read = (Object.hasOwn(fields, key) && fields[key]) || anything;
-      for (const read of Try(key, () => Read(entry))) record[key] = read;
+      const result = Try(key, () => Read(entry));
+      if (result.length === 1) record[key] = result[0];
     }
     for (const key of required) if (!(key in record)) Refuse(`the key ${key}`);
     return record as Shaped<F, K>;

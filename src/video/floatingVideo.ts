@@ -66,7 +66,9 @@ class FloatingVideo {
     const point = OnStage(event);
     const startInfo = { ...screen.position, ...screen.scaling };
     this.gesture ??= { startTime: Date.now(), startInfo, startMove: point, pointers: new Map() };
-    const [first, second] = this.gesture.pointers.set(event.pointerId, point).values();
+    const { pointers } = this.gesture;
+    pointers.set(event.pointerId, point);
+    const [first, second] = pointers.values();
     if (first && second) this.gesture.startDistance ??= Math.max(1, GetDistance(first, second));
   }
 
@@ -75,7 +77,8 @@ class FloatingVideo {
     if (!this.gesture?.pointers.has(event.pointerId)) return;
     const { startInfo, startMove, startDistance, pointers } = this.gesture;
     const point = OnStage(event);
-    const [first, second] = pointers.set(event.pointerId, point).values();
+    pointers.set(event.pointerId, point);
+    const [first, second] = pointers.values();
     const X = (pixels: number) => (pixels / view.width) * 100;
     const Y = (pixels: number) => (pixels / view.height) * 100;
 

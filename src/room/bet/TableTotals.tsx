@@ -49,8 +49,10 @@ export class TableTotals implements RoomModule {
   SetTaiHong(): void {
     const group = gData.GetJoinedGroup();
     const dtNowBet = { ...group?.dtNowBet };
-    for (const [id, entry] of this.options.bWholeUnits ? Object.entries(dtNowBet) : []) {
-      if (Number(id) !== WHOLE_TABLE) dtNowBet[id] = { ...entry, value: Math.round(entry.value) };
+    if (this.options.bWholeUnits) {
+      for (const [id, entry] of Object.entries(dtNowBet)) {
+        if (Number(id) !== WHOLE_TABLE) dtNowBet[id] = { ...entry, value: Math.round(entry.value) };
+      }
     }
     this.held = group && { dtNowBet, historyData: group.historyData };
     this.Draw();

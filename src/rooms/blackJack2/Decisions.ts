@@ -40,10 +40,10 @@ export class Decisions {
     return nowSeatID > 0 && actionArr.length > 0 ? nowSeatID : undefined;
   }
 
-  /** Of the seat whose turn it is, the hand that the prompt names, if it does. */
+  /** The hand, 1 or 2, that the seat is being asked to play. An action names it at its end, as in "HitP3H2". */
   get hand(): number | undefined {
     const actions = this.running.actionArr?.find(({ seatID }) => seatID === this.turn)?.checkArr ?? [];
-    return Number(/H([12])\b/.exec(actions.join())?.[1]) || undefined;
+    return [1, 2].find((hand) => actions.some((action) => String(action).endsWith(`H${hand}`)));
   }
 
   /** A question goes once it is answered. The plays stay until the next prompt. */
