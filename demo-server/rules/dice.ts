@@ -17,9 +17,13 @@ const Colors = (faces: Dice) => faces.map((face) => facePictures[face - 1]?.colo
 /** A sum's odds, from those of the sums that end at 10: the sums from 11 mirror them. */
 const SumOdds = (upToTen: readonly number[], sum: number): number => upToTen.at(Math.min(sum, 21 - sum) - 11) ?? 0;
 
-/** By the dice that an area shows, with alike faces written alike. */
+/** By the dice that an area shows, with a letter for each face: two fives and a four are "aab". */
 const faceOdds: Readonly<Record<string, number>> = { a: 1, ab: 5, aa: 8, abc: 30, aab: 60, aaa: 150 };
-const Pattern = (faces: readonly number[]) => faces.map((face) => 'abc'[[...new Set(faces)].indexOf(face)]).join('');
+
+function Pattern(faces: readonly number[]): string {
+  const different = [...new Set(faces)];
+  return faces.map((face) => 'abc'.charAt(different.indexOf(face))).join('');
+}
 
 function Odds(area: DiceArea): number {
   switch (area.kind) {

@@ -70,8 +70,11 @@ const Token = (value: string) => (IsPlainToken(value) ? value : undefined);
 
 /** These values enter paths, cookies and navigations, so each key takes only what it knows. */
 const readers: { [Key in keyof Session]?: (value: string) => Session[Key] | undefined } = {
-  ui: (value) => [Number.parseInt(value, 10)].find(IsLayoutID),
-  lang: (value) => [value].find(IsLang),
+  ui(value) {
+    const ui = Number.parseInt(value, 10);
+    return IsLayoutID(ui) ? ui : undefined;
+  },
+  lang: (value) => (IsLang(value) ? value : undefined),
   co: Token,
   mode: Token,
   bSidLogin: Flag,

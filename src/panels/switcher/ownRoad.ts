@@ -23,7 +23,11 @@ class OwnRoad {
   Follow(group = gData.GetJoinedGroup(main.nowGameID)): void {
     if (!group) return;
     const { historyData } = group;
-    if (group !== this.group) Object.assign(this, { group, latest: historyData, shown: historyData });
+    if (group !== this.group) {
+      this.group = group;
+      this.latest = historyData;
+      this.shown = historyData;
+    }
     if (historyData === this.latest) return;
     this.latest = historyData;
     AfterVideo(() => {
