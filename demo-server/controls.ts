@@ -52,12 +52,12 @@ export class Controls {
     return this.casino.hub.mishaps.Hold(gameID, protocols);
   }
 
-  /** The next such request is not carried out, and is answered with `bOk` 0 and `data` alone: no ids, no message. */
+  /** The next request of `protocol` is not carried out. Its answer has `bOk` 0 and `data` alone: no ids, no message. */
   Refuse(gameID: number, protocol: number, data: Data = {}): void {
     this.casino.hub.mishaps.Snub({ gameID, protocol, reply: { bOk: 0, ...data } });
   }
 
-  /** The next such request is neither carried out nor answered. */
+  /** The next request of `protocol` is neither carried out nor answered. */
   Ignore(gameID: number, protocol: number): void {
     this.casino.hub.mishaps.Snub({ gameID, protocol });
   }

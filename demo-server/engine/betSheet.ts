@@ -33,7 +33,7 @@ export class Ticket implements Wager {
     return Amount(Sum(this.Sums().map(({ cents }) => cents)));
   }
 
-  /** The chips of each area as one: those that were paid for, unless given. */
+  /** Adds up the chips of each area. Unless given, they are the ticket's, bar the free ones. */
   Sums(chips: readonly Chip[] = this.chips.filter((chip) => !chip.bFree)): Chip[] {
     const sums = new Map<BetArea, Cents>();
     for (const { area, cents } of chips) sums.set(area, (sums.get(area) ?? 0) + cents);
@@ -77,7 +77,7 @@ export class BetSheet {
     return this.Book(member, ticket, chips);
   }
 
-  /** The same for a bet that follows an earlier one in an amount that the game fixes, so that no limit holds for it. */
+  /** Takes a bet that follows an earlier one in an amount that the game fixes: no limit holds for it. */
   Raise(member: Member, chip: Chip): number | undefined {
     const { chips, commission, betTime } = this.TicketOf(member);
     return this.Book(member, new Ticket([...chips, chip], commission, betTime), chip.bFree ? [] : [chip]);

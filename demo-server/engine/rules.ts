@@ -8,7 +8,7 @@ export interface Outcome {
   result: number;
   playerScore?: number;
   bankerScore?: number;
-  /** The round's entry of `resultObjArr` carries it. */
+  /** The hands or dice as a text, such as "b:1,13;p:22,30", for the round's entry of `resultObjArr`. */
   resultContent?: string;
   /** Only where the areas to light up are not simply those that pay more than the stake. */
   winBetAreaArr?: number[];

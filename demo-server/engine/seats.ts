@@ -24,11 +24,11 @@ export interface SeatPlayers {
   Playing(): readonly number[];
   /** Asks at the `open` seats. Gives those whose holders took the offer. */
   Offer(offer: TableOffer, open: readonly number[], byTheBook: readonly number[]): Script<readonly number[]>;
-  /** Gives the chosen action, or nothing when the time ran out. One that is named as a bet area costs the ante. */
+  /** Gives the chosen action, or nothing when the time ran out. An action that names a bet area costs the ante. */
   Turn(seatID: number, actions: readonly string[], byTheBook: string): Script<string | undefined>;
 }
 
-/** An answer that a member may give at a seat. With a chip it is given by staking just that. */
+/** An answer that a member may give at a seat. One with a chip is given by staking that chip. */
 interface Choice {
   member: Member;
   seatID: number;
@@ -98,7 +98,7 @@ export class Seats implements SeatPlayers {
     return this.Answer(member, (choice) => !choice.chip && choice.seatID === seatID && choice.action === action);
   }
 
-  /** The same for an answer that is a bet. */
+  /** Takes an answer that is a bet, or gives the id of the message that says why not. */
   Stake(member: Member, [chip, ...more]: readonly Chip[]): number | undefined {
     if (!chip || more.length > 0) return MessageID.BetFailed;
     return this.Answer(member, (choice) => choice.chip?.area === chip.area && choice.chip.cents === chip.cents);
@@ -123,7 +123,7 @@ export class Seats implements SeatPlayers {
     const bSpares = choices.some((choice) => choice.member.kind !== 'simulated' && !allowed.includes(choice));
     if (!bSpares) return yield* this.Question(offer, -1, allowed, byTheBook);
 
-    // A question to the table shows at all these seats. One that spares a player's goes from holder to holder.
+    // A question to the whole table shows at every seat. If it must skip a player's, the holders are asked one by one.
     const taken: number[] = [];
     for (const seatID of open) {
       const own = allowed.filter((choice) => choice.seatID === seatID && choice.member === this.Holder(seatID));

@@ -63,7 +63,7 @@ export class Wording {
     return `${this.Words(games.get(gameID)?.text)} ${groupID}`;
   }
 
-  /** An area that every hand or seat has is named with its own. */
+  /** An area's name. One that every hand or seat has begins with the hand's or the seat's number, as in "P2". */
   Area(gameID: number, { id, name, lead, text, detail }: BetArea): string {
     const hand = gameID === dtGameID.blackJack2Net ? SeatOf(id) : /^Player(\d)/.exec(name)?.[1];
     return [hand && `P${hand}`, lead, this.Words(text), detail].filter(Boolean).join(' ');

@@ -24,7 +24,7 @@ const types: Partial<Record<string, string>> = {
   '.wasm': 'application/wasm',
 };
 
-/** What such a file holds never changes. Everything else is revalidated on every use. */
+/** A file with a hash in its name never changes. Every other file is revalidated on every use. */
 const hashedAddress = /-[A-Z\d]{8}\.\w+(\?|$)/;
 
 /**

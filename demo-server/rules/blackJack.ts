@@ -198,7 +198,7 @@ export const blackJackRules: Rules<Hands> = {
       case BetKind.Ante:
         return HandPays(play, 0, dealer);
       case BetKind.SideAnte:
-        // It shares the fate of the seat's first hand, unless it was given up before.
+        // A bet behind a seat shares the fate of its first hand, unless the bettor has surrendered.
         return stakes.has(SeatArea(SeatOf(id), BetKind.SideSurrender)) ? SURRENDER_RETURNS : HandPays(play, 0, dealer);
       case BetKind.Split:
         return HandPays(play, 1, dealer);
