@@ -19,7 +19,7 @@ export interface GameRules {
   bSummed?: boolean;
   /** A further test of a tap and of Confirm, while the table is betting. Chips that are not sent lapse when it shuts. */
   TapGate?: Gate;
-  /** One more for Repeat. */
+  /** A further test of Repeat. */
   RepeatGate?: Gate;
   /** Whether Repeat lays an area's chips again. All unless given. */
   Repeats?(areaID: number): boolean;
@@ -35,9 +35,9 @@ export interface BetRules extends GameRules {
   game: Game;
   /** The table that the book is kept for. A room's follows the player from table to table. */
   Group(): GroupRecord | undefined;
-  /** Its requests name their table. The others' are booked wherever the player has joined. */
+  /** Its requests name their table. Those of a room's book name none, and are booked wherever the player has joined. */
   bQuick?: boolean;
-  /** Numbers the requests, for the screens that do. */
+  /** The next request's number, for the screens that number them. */
   NextSerial?(): number;
   /** `betArr` is in the order of the game's areas, and within an area in the order laid. */
   Send(slip: BetSlip, group: GroupRecord): void;
@@ -78,7 +78,7 @@ export class BetBook implements DeskBook {
   private round = '';
   /** The latest round with a bet: its chips as they stood at the last submit. They outlive the round and the table. */
   private memory: { round: string; bets: Bet[] } = { round: '', bets: [] };
-  /** The same of the round with a bet before it. */
+  /** The chips of the last round with a bet before that one. */
   private earlier: Bet[] = [];
   private lapse?: ReturnType<typeof setTimeout>;
   /** The area with which each prompt of the running countdown was answered. */
@@ -121,7 +121,7 @@ export class BetBook implements DeskBook {
     return Total(this.pending);
   }
 
-  /** What the stakes tie up beyond themselves. One that may yet be booked ties up itself too. */
+  /** What the stakes tie up beyond themselves. A bet given up in silence may yet be booked, so it too counts. */
   get reserve(): number {
     const { game, Cover } = this.rules;
     if (!Cover || !this.Round()) return 0;
@@ -212,7 +212,7 @@ export class BetBook implements DeskBook {
     if (this.IsAnswered(prompt) || this.Stake(betArea).amount > 0) return 'locked';
     if (!IsPositiveAmount(addBetMoney)) return 'amount';
     if (!bUnlimited && this.Exceeds(area, addBetMoney)) return 'maximum';
-    // This is the bet that a reserve is kept for.
+    // The reserve is kept for this very bet, so it does not count against it.
     if (!bFree && addBetMoney > betDesk.unspent) return 'balance';
     this.answers.set(prompt ?? 0, betArea);
     this.Send({ betArr: [{ betArea, addBetMoney }], ...(action !== undefined && { action }) }, group);
@@ -225,7 +225,7 @@ export class BetBook implements DeskBook {
     return areaID !== undefined && this.Stake(areaID).amount > 0;
   }
 
-  /** Drops the pending chips; what has been sent stays. This is also Cancel. */
+  /** Cancel, whatever the name says: drops the pending chips. Those that have been sent stay. */
   SetComfirmChips(): void {
     this.laid = [];
     this.rules.OnChange();
@@ -341,7 +341,7 @@ export class BetBook implements DeskBook {
     return Sum(bets.map((bet) => bet.addBetMoney * (this.rules.Cover?.(bet.betArea, this) ?? 1))) <= betDesk.free;
   }
 
-  /** Empty unless the table is taking bets. */
+  /** Names the table's present round; empty unless the table is taking bets. */
   private Round(): string {
     const { group } = this;
     return group?.gameStage === Stage.Betting ? `${group.groupID}/${group.roundSerial}` : '';

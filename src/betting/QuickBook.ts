@@ -8,7 +8,7 @@ import type { Refusal } from './refusal';
 
 interface QuickOptions extends Pick<GameRules, 'Repeats'> {
   OnChange(): void;
-  /** Numbers the requests, for the screens that do. */
+  /** The next request's number, for the screens that number them. */
   NextSerial?(): number;
   /** False leaves `commission` out of the request. */
   bCommission?: boolean;

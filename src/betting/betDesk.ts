@@ -76,7 +76,7 @@ class BetDesk {
     return this.Less((bet) => !bet.bCharged);
   }
 
-  /** The balance less those that it cannot allow for, having come before they were sent. */
+  /** The balance less the bets and tips that were sent after it came, and that it therefore cannot allow for. */
   get expected(): number {
     return this.Less((bet) => !bet.bMaybeCharged);
   }
@@ -112,7 +112,7 @@ class BetDesk {
     return bets.filter((bet) => !IsTip(bet) && IsAt(bet, group) && bet.roundSerial === group.roundSerial);
   }
 
-  /** Those of them that were given up, and that the same socket may still answer. */
+  /** The bets of a table's present round that were given up in silence, and that their socket may still answer. */
   Silent(group: GroupRecord | undefined): OpenBet[] {
     return this.At(group, this.givenUp).filter((bet) => !bet.bLost);
   }
@@ -263,7 +263,7 @@ class BetDesk {
   private DropLost(IsTold: (bet: OpenBet) => boolean): void {
     const lost = this.Remove(this.givenUp.filter((bet) => bet.bLost && IsTold(bet)));
     if (lost.length === 0 || !IsMainPage()) return;
-    // Of a round that is over, the list does not say.
+    // The list tells only of the present round: a bet on an earlier one may have been booked after all.
     const bKnown = lost.some((bet) => bet.roundSerial === RoundOf(bet));
     ShowMessage(bKnown ? Message.BetFailed : 'text_bet_unanswered');
   }
@@ -273,7 +273,10 @@ class BetDesk {
     for (const bet of this.open) if (bet.round === RoundName(bet)) bet.roundSerial ??= RoundOf(bet);
   }
 
-  /** Those of a game's bets that a message can be about: what comes before the top window's word is older than the bet. */
+  /**
+   * A game's bets that an answer can be meant for. Those that the top window has yet to pass on are not among them: an
+   * answer that is heard before "BetSent" is older than the bet.
+   */
   private Heard(gameID: number): OpenBet[] {
     return this.open.filter((bet) => bet.gameID === gameID && !bet.bEarly);
   }
@@ -285,10 +288,10 @@ class BetDesk {
       if (!this.open.includes(bet)) return;
       if (!bet.bAccepted) {
         this.GiveUp(bet);
-        // The player may bet again, and should know that this one can still come to light.
+        // The player may bet again, and should know that this bet may have been booked after all.
         if (!IsTip(bet) && IsMainPage()) ShowMessage('text_bet_unanswered');
       } else if (!IsTip(bet)) bet.bOverdue = true;
-      // No balance has followed the tip's yes, so the one that came before it was the new one.
+      // No balance has come since the server took the tip, so the balance before its yes was the new one.
       else if (bet.bMaybeCharged) this.Remove([bet]);
       this.Tell('sent', bet);
     }, bet.deadline - Date.now());

@@ -257,9 +257,9 @@ export interface OpenBet extends SentBet {
   bEarly?: boolean;
   /** The server has said yes. */
   bAccepted?: boolean;
-  /** A balance has come since that yes. */
+  /** A balance has come since the server's yes, and allows for the bet. */
   bCharged?: boolean;
-  /** A balance has come since it was sent, which may or may not allow for it. */
+  /** A balance has come since the bet was sent. It may or may not allow for it. */
   bMaybeCharged?: boolean;
   /** Its answer went down with its socket, and only a record can tell whether it was booked. */
   bLost?: boolean;

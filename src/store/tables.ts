@@ -187,7 +187,7 @@ function SetArea(tree: Tree, game: GameRecord, group: GroupRecord, protocol: num
   if (protocol === Protocol.JoinTable && data.bOk) ForgetOthers(area, tree.myData.memberID);
   for (const member of [data, ...(data.memberArr ?? [])]) SetMember(game, area, protocol, member);
   for (const seat of [data, ...(data.seatArr ?? [])]) SetSeat(area, protocol, seat);
-  // A listed stake was booked under a mode of its own, like one that comes alone.
+  // The player's stake was booked under a commission mode of its own, whether it comes in a list or alone.
   const own = data.memberArr?.find(({ memberID }) => memberID === tree.myData.memberID);
   if (own && area.areaType !== OTHER_AREA) Copy(group, own, ['commission']);
   // The message that would have named the player's area may have gone down with a socket.
