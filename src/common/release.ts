@@ -7,7 +7,7 @@ export const GetRelease = (): string => document.documentElement.dataset.release
 /** The name that the build gives a file whose content may change with every release. */
 export const NameInRelease = (path: string, release: string): string => path.replace(/(?=\.\w+$)/, `-${release}`);
 
-/** The address of such a file. */
+/** The address of a file that the build has named so. */
 export const InRelease = (path: string): string => `${NameInRelease(path, GetRelease())}?version=${version}`;
 
 /** Ends the address of a page of ours: its name stays from one release to the next, and no cache may mix the two. */

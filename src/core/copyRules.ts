@@ -9,7 +9,7 @@ const moments = [20, 21, 26, 38];
 const fromGameToAll = [...moments, 60, 68, 69, 87, 88];
 /** Any room's good-road panel takes quick bets on baccarat, and must hear how they went. */
 const fromBaccaratToAll = [23];
-/** Where that panel also shows the cards. */
+/** The cards, which the good-road panel also shows in some layouts. */
 const baccaratCards = [24, 25, 71];
 const layoutsWithCards: LayoutID[] = [4, 7, 8];
 const fromLobbyToAll = [...moments, 68, 69, 87, 88, 91];

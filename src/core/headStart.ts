@@ -25,7 +25,7 @@ function TakeHeadStart(): void {
   try {
     ReadParameters();
   } catch {
-    // A bad setting, which the start-up names.
+    // A setting is bad. `Start` will name it on the screen.
     return;
   }
   if (!MayEnter()) return;

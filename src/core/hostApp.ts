@@ -30,7 +30,7 @@ function ReloadParent(): void {
     else if (address) parent.location.replace(address);
     else StartAfresh();
   } catch {
-    // The host's sandbox forbids it. The session must still go from the screen.
+    // The host's sandbox forbids us to touch the parent. The session must still go from the screen.
     StartAfresh();
   }
 }

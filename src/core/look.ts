@@ -15,7 +15,7 @@ export async function SetLook(ui: LayoutID, asked: Lang, bReload?: boolean): Pro
   Object.assign(session, { ui, lang });
   document.documentElement.lang = languageTags[lang];
   const kept = GetCookie('lang');
-  // One that is none of ours is the host's, until the player chooses here.
+  // A language that is none of ours is in the host's own cookie, which stays until the player chooses here.
   if (kept === '' || IsLang(kept)) KeepLanguage();
   SetTypeClass(mainContainer);
   SetTypeClass(extendContainer);

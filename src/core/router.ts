@@ -131,7 +131,7 @@ const accountRequests: readonly number[] = [Protocol.ChangePassword, Protocol.Ch
 
 const moneyRequests: readonly number[] = [Protocol.PlaceBet, Protocol.SeatAction, Protocol.DealerTip];
 
-/** One that waited for the connection could land in a later round, and one that follows a join at another table. */
+/** A bet that waited for the connection could land in a later round, and a bet that follows a join at another table. */
 function WouldGoAstray({ gameID, protocol, data }: ServerRequest): boolean {
   if (!moneyRequests.includes(protocol)) return false;
   const bQuickBet = protocol === Protocol.PlaceBet && data !== undefined && 'groupID' in data;

@@ -28,14 +28,14 @@ const timeKeys = [
   'timeMillisecond',
 ] as const satisfies readonly (keyof ServerData)[];
 
-/** An arrival names a player's stakes too. */
+/** What tells of a player's stakes. The news of a player's arrival has these keys too. */
 const stakeKeys = [
   'totalBetMoney',
   'dtAreaBetMoney',
   'dtAreaBetMoneyArr',
 ] as const satisfies readonly (keyof ServerData)[];
 
-/** They name no round, and mean the one in which their socket has last seen the table. */
+/** The messages that name no round. They mean the one in which their socket has last seen the table. */
 const roundNews: readonly number[] = [
   Protocol.MemberBet,
   Protocol.DealCard,
@@ -47,11 +47,11 @@ const roundNews: readonly number[] = [
   Protocol.SqueezeCard,
 ];
 
-/** Where a table stands. */
+/** A point in a table's course. */
 interface Moment extends RoundNumber {
   gameStage: number;
   betTimeCount: number;
-  /** The socket that was the first to tell of it, and the one that was the first to tell the time left. */
+  /** The socket that was the first to tell of this moment, and the one that was the first to tell the time left. */
   teller: number;
   timer?: number;
 }
@@ -66,7 +66,7 @@ const IsSame = (a: Moment, b: Moment) =>
 class Course {
   private latest?: Moment;
   private readonly told = new Map<number, Moment>();
-  /** Nothing says that a shoe has a higher number than the one before. */
+  /** Kept, because a shoe need not have a higher number than the one before. */
   private readonly pastShoes = new Set<number>();
 
   /** Follows a socket to the moment that a message names, if it names one. */
@@ -108,7 +108,7 @@ class Course {
     return this.IsUpToDate(socket) && (this.latest?.teller ?? socket) === socket;
   }
 
-  /** A second one would put the end off: the time is counted from a message's arrival. */
+  /** Only one socket tells the time left. It counts from a message's arrival, so a slower one would put off the end. */
   TellsTime(socket: number): boolean {
     if (this.latest && this.IsUpToDate(socket)) this.latest.timer ??= socket;
     return this.latest === undefined || this.latest.timer === socket;
@@ -176,7 +176,7 @@ class TableNews {
     return bTold || bPast ? BalanceNews(data, gData.myData.memberID) : { protocol, data: news };
   }
 
-  /** Not said of the present round, but of one that the table has left. */
+  /** The round that the message is about, when the table has left that round. */
   PastRound(data: ServerData, socket: number): RoundNumber | undefined {
     return this.CourseOf(data, data.gameID).PastRound(socket);
   }

@@ -5,20 +5,20 @@ import { Protocol } from '../protocol/protocol';
 import type { GroupRecord } from '../protocol/records';
 import { gData } from '../store/gData';
 
-/** A login brings the whole balance, and these tell of a bet or of its refusal. */
+/** The messages whose balance shows at once: the login's, and the one that tells of a bet or of its refusal. */
 const atOnce: readonly number[] = [Protocol.LoginByAccount, Protocol.MemberBet];
 
 interface Money {
   balance: number;
   /** The balance less the bets and tips on their way. */
   unspent: number;
-  /** What it will be once it allows for those sent since it came. */
+  /** The balance as it will be once it allows for the bets and tips that were sent since it came. */
   expected: number;
 }
 
 interface Change {
   amount: number;
-  /** The balance that it changed. */
+  /** The balance before this change. */
   before: number;
 }
 
@@ -27,7 +27,7 @@ interface Change {
  * video can show why. The true balance is the store's, and bets are tested against that.
  */
 class ShownBalance {
-  /** Draw it anew once a change has waited long enough. */
+  /** They draw the balance anew once a change has waited long enough. */
   readonly views: (() => void)[] = [];
   /** Oldest first. */
   private waiting: Change[] = [];

@@ -14,7 +14,7 @@ const Write = (name: string, value: string) => SetCookie(name, Encrypt(value, Ge
 
 /** This visit's login, kept in memory in case the player sets a pattern later on. */
 let current: Credentials | undefined;
-/** It was made in a layout without remember-me, so nothing but a new pattern may put it on the device. */
+/** `current` was made in a layout without remember-me, so only a new pattern may put it on the device. */
 let bHeldBack = false;
 
 /** What this device keeps of a login. The password is on it only while remember-me or a pattern needs it. */
@@ -46,7 +46,7 @@ export const remembered = {
 
   SetPattern(pattern: string): void {
     Write('patternPwd', pattern);
-    // A tick that is on the device is then another account's.
+    // The device then remembers another account, so its tick of remember-me does not hold for this one.
     if (current && bHeldBack) this.SetLogin(current, false);
     else this.Store();
   },
