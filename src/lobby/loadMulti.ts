@@ -11,7 +11,7 @@ export const multiMessages: Handlers<ToFrame> = {};
 
 let sheet: Promise<unknown> | undefined;
 
-/** The page only names this sheet. It goes where it is named, and so before the layout's. */
+/** The page names this sheet in a `meta` element. It goes right behind that, and so before the layout's sheet. */
 function LoadSheet(): Promise<unknown> {
   const mark = document.querySelector<HTMLMetaElement>('meta[name="sheet-multi"]');
   const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', href: mark?.content });

@@ -163,7 +163,7 @@ class LobbyScreen {
     this.Reset();
   }
 
-  /** On a page that was opened from the home page. The top window forgets it at every change of place. */
+  /** On a page reached from the home page, the exit button leads back. The top window forgets that when it moves on. */
   OfferWayBack(): void {
     if (this.entry && GetLayout().chooser === 'home' && !this.IsAtHome()) SetExitBtn();
   }

@@ -21,7 +21,7 @@ import type { ListDefinition } from './ListDefinition';
 import { TableCard } from './TableCard';
 
 const STAGE_PERIOD = 1000;
-/** By then the room covers the lobby. */
+/** After this the room covers the lobby, and the home page can come back unseen. */
 const HOME_DELAY = 500;
 const usualHallBrands = ['pmr', 'qe', 'lumio', 'pf', 'tc', 'ek'];
 
@@ -79,7 +79,7 @@ export class GameList implements TableList {
     this.cards.Get({ gameID, groupID })?.RefreshBets();
   }
 
-  /** It only rests while the lobby is hidden or scrolls, so no way back to the cards can find them frozen. */
+  /** The timer runs on while the lobby is hidden or scrolls, so no way back to the cards can find them frozen. */
   private SetStage(): void {
     if (!main.showNow || !viewport.bRunAnime) return;
     this.cards.Refresh();

@@ -11,11 +11,11 @@ export interface ListDefinition {
   prefix: string;
   gameClass?: string;
   tableClass?: string;
-  /** The layouts in which it has the link card in place of their own. */
+  /** The layouts in which its cards are link cards, whatever cards the layout has for the other games. */
   linkCardIn?: 'sectionLayouts' | 'everyLayout';
   /** The brands for which the chosen hall filters it, where they are not the usual ones. */
   hallBrands?: readonly string[];
-  /** Likewise, its cards' brand classes. */
+  /** The brand classes of its cards, where they are not the usual ones. */
   brandClasses?: ByGroupType<string>;
   /** A further class for some of its cards. */
   OwnClass?(group: GroupRecord): string | false;

@@ -89,7 +89,7 @@ export interface CellDefinition {
 
   /** The bet zones of each form: rows of area names. In a form without any its tables are not listed. */
   zones: Partial<Record<Form, readonly (readonly string[])[]>>;
-  /** No row is one of side bets. */
+  /** None of its rows holds side bets. */
   bLevelRows?: boolean;
   /** The areas whose zones have a side's colour. */
   tones: Partial<Record<string, Tone>>;
@@ -97,11 +97,11 @@ export interface CellDefinition {
   minorAreas?: readonly string[];
   /** What stands on a zone, where that is not the area's own label. */
   ZoneLabel?(area: BetArea): Node | undefined;
-  /** The same for the rows of the bet list, by area name. */
+  /** What the bet list calls an area, by its name, where that is not its own label. */
   listTexts?: Partial<Record<string, TextID>>;
 
   roads: CellRoadsDefinition;
-  /** The shoe's wins, on a phone's cell. The three that follow are these too, unless given. */
+  /** The shoe's wins, on a phone's cell. The next three lists are the same, unless given. */
   counters: readonly SideFigure[];
   classicCounters?: readonly Figure[];
   /** A slot's statistics. */

@@ -33,7 +33,7 @@ export const TraitCount = (trait: Trait, Value?: Figure['Value'], area = AreaNam
   area,
 });
 
-/** The same under the trait's whole name. */
+/** How often a trait came up, under its whole name. */
 export const TraitStatistic = (trait: Trait, Value?: Figure['Value']): SideFigure => ({
   ...TraitCount(trait, Value),
   label: traitTexts[trait].word,
