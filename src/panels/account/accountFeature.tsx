@@ -116,7 +116,7 @@ export const accountFeature: Feature = {
     DepositMaskAction: ({ action }) =>
       action === 'Show' ? WithPanels(({ main_ui_third }) => main_ui_third.Show()) : panels?.main_ui_third.Close(),
     FollowAction: () => WithPanels(({ main_ui_follow }) => main_ui_follow.Open('dealer')),
-    // With `bAlert` the question was a room's own.
+    // With `bAlert` a room has asked the question, and acts on the answer itself.
     SetUnfollow: ({ args }) => args.bAlert || WithPanels(({ main_ui_follow }) => main_ui_follow.SetUnfollow(args)),
     LimitAction: ({ gameID }, { targetPage }) =>
       WithPanels(({ main_ui_limit }) => main_ui_limit.Open(targetPage, gameID)),

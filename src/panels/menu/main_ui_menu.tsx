@@ -24,8 +24,9 @@ import { sideMenu } from './sideMenu';
 import { UserBar } from './UserBar';
 import { ViewSwitch } from './ViewSwitch';
 
-/** Where leaving a page of the lobby brings the marquee back, and where the lobby cannot offer an exit to nowhere. */
+/** The layouts in which leaving a page of the lobby brings the marquee back. */
 const marqueeAfterExit: LayoutID[] = [4, 7, 8];
+/** The layouts in which the lobby shows its exit only to a player who has somewhere to leave to. */
 const exitNeedsAddress: LayoutID[] = [3, 4, 7];
 
 function BarButton(id: string, icon: IconName, text: TextID, OnClick: () => void) {

@@ -29,7 +29,7 @@ interface Question {
   yesString: keyof Answers;
   noString?: keyof Answers;
   sourceIframe: Window;
-  /** It leaves the table live, so a tap there may bring a message while it stands. */
+  /** The table stays live beside the question, so a tap on it may bring a message while the question stands. */
   bAside?: boolean;
 }
 
@@ -95,7 +95,7 @@ class MessageBox {
     if (millisec >= 0) this.hideTimeoutID = window.setTimeout(() => this.Hide(), millisec || NOTICE_MS);
   }
 
-  /** A question whose answer goes back to the window that asked. One that stands aside lets a notice be read first. */
+  /** A question whose answer goes back to the window that asked. With `bAside` it lets a notice be read first. */
   Confirm(question: Question): void {
     const { data, bAside } = question;
     if (bAside && this.hideTimeoutID) {
@@ -105,7 +105,7 @@ class MessageBox {
     this.Open(data, Style.Confirmation, undefined, bAside);
     this.question = question;
     if (bAside) this.covered = undefined;
-    // One that comes unbidden must not be answered by a key that was meant for the chat.
+    // A question aside comes unbidden: it must not be answered by a key that was meant for the chat.
     else this.yes.focus({ preventScroll: true });
   }
 

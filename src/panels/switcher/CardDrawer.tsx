@@ -26,10 +26,10 @@ const GamesOf = (category: Category) => OnlyModeGames() ?? category.gameIDs;
 export class CardDrawer implements Drawer {
   readonly element: HTMLElement;
   readonly list: CardList;
-  /** By card id. They outlive their cards, for the sake of what Repeat remembers. */
+  /** By card id. The panels outlive their cards, for the sake of what Repeat remembers. */
   readonly panels = new Map<string, QuickPanel>();
   private category?: Category;
-  /** The style in use, and whether the player has asked for the big road. */
+  /** The big road is shown alone, and: the player has asked for that. */
   private bBigRoad = false;
   private bBigRoadChosen = false;
 

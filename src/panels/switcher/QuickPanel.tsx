@@ -15,7 +15,7 @@ import { StopClick } from './controls';
 import type { QuickBets } from './quickZones';
 
 interface Options {
-  /** The card's. */
+  /** The card's id. Those of the panel's elements begin with it. */
   id: string;
   game: Game;
   groupID: number;

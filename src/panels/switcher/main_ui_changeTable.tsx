@@ -28,12 +28,12 @@ export class ChangeTable {
   readonly chip: QuickChip;
   private readonly layout = Layout();
   private readonly drawer: Drawer;
-  /** The same drawer, under the kind that it is. */
+  /** `drawer` is one of these two; the other is unset. */
   private readonly cards?: CardDrawer;
   private readonly classic?: ClassicDrawer;
   private readonly mask = <div id="leftMenuMask" hidden />;
   private bOpen = false;
-  /** The room that it was opened over. */
+  /** The room that the drawer was opened over. */
   private nowGameID = main.nowGameID;
   private intervals: number[] = [];
   private openTimeout = 0;

@@ -170,7 +170,7 @@ export class PaymentPanel {
     this.CheckOrder();
   }
 
-  /** One order at a time, and none for the second tap of a double one, however fast the answer is. */
+  /** One order at a time. A pause after each keeps the second tap of a double one from ordering again. */
   private async CreateOrder(): Promise<void> {
     const { psID, amount } = this;
     const { sid, memberID } = gData.myData;
