@@ -141,7 +141,7 @@ export class BetTime implements RoomModule {
     const left = end - Date.now();
     if (!group || group.gameStage === Stage.Shuffling) return;
     if (left <= 0) {
-      // It is over before it shows, and so is the countdown that it replaces.
+      // This countdown is over already. Its end also ends the one that still runs, at the next tick.
       this.timeMillisecondEnd = end;
       return;
     }
@@ -192,7 +192,7 @@ export class BetTime implements RoomModule {
     for (const watcher of this.watchers) Guard(() => watcher.End?.(why));
   }
 
-  /** A countdown now is one for bets or decisions, and not a squeeze's. */
+  /** The countdown asks for bets or decisions, and is not that of a squeeze. */
   private IsAsking(): boolean {
     return this.options.bEveryStage || gData.GetJoinedGroup()?.gameStage === Stage.Betting;
   }

@@ -23,12 +23,12 @@ export interface Painting {
 }
 
 export interface ResultPainter {
-  /** Nothing shuts the box, as while `dtCard` is not a whole result. `bOpen`: a result is on show. */
+  /** Gives nothing while `dtCard` is not a whole result, which shuts the box. `bOpen`: a result is on show. */
   Paint(dtCard: Readonly<Record<number, number>>, bOpen: boolean): Painting | undefined;
   Speech?(group: GroupRecord): string | undefined;
   /** What the table reports before its score is not shown. */
   bWaitsForScore?: boolean;
-  /** The box makes way for the video in the layouts where cards do, and a prompt redraws it as it does them. */
+  /** The box behaves like cards: it makes way for the video where they do, and a prompt for a card redraws it. */
   bLikeCards?: boolean;
 }
 

@@ -43,7 +43,7 @@ export interface HandsLook {
 export interface HandsOutcome {
   winners: readonly Hand[];
   ties?: readonly Hand[];
-  /** They show in the layouts that have them. */
+  /** The result in words. They show in the layouts with `bWinText`. */
   words?: TextID;
 }
 

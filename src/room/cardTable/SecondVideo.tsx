@@ -28,7 +28,7 @@ const JOIN_DELAY = 500;
 const VIDEO_OFF = 3;
 
 interface SecondVideoOptions {
-  /** The word in the game's stream paths that a panorama's has an "f" after. */
+  /** The game's word in a stream's path. In that of a panorama an "f" follows it. */
   marker: string;
   /** The brands whose extra cameras the room offers; all that have any, unless given. */
   brands?: readonly string[];

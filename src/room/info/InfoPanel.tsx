@@ -130,7 +130,7 @@ export class InfoPanel implements RoomModule {
   PortraitBtnHide(action: 'Show' | 'Hide'): void {
     main.container.classList.toggle(HIDDEN, action === 'Hide');
     SetPressed(this.hideButton, action === 'Hide');
-    // It alone stays on the video, as the way back.
+    // This button alone stays on the video, as the way back.
     (action === 'Hide' ? slots.tools : slots.moreTools).prepend(this.hideButton);
     if (!main.showNow) return;
     PostToTop('AudioBtnAction', { action });

@@ -77,7 +77,7 @@ export class VideoView implements RoomModule {
   readonly delayedMessages: ServerHandlers = { [Protocol.RoundScore]: () => this.HideVideo() };
   readonly frameMessages: Handlers<ToFrame> = {
     CancelVideoFloat: () => this.CancelVideoFloat(),
-    // The answer to this starts the video in the top window's idea of the view, which a join sets back.
+    // The room answers by starting the video, in the view that the top window knows. A join has set that back: tell it.
     SetVideoState: () => main.tick.funArr.push(() => this.views === 'switch' && this.TellView()),
   };
 

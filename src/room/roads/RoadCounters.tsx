@@ -26,8 +26,9 @@ export interface CounterOptions {
   Rounds?: Reader<number>;
   /** What the shares are of; the rounds unless given. */
   Whole?: Reader<number>;
-  /** In per cent: what even a count of nothing keeps of its bar (20), and every share while the whole is 0 (0). */
+  /** In per cent: the shortest bar, which even a count of 0 has; 20 unless given. */
   leastBar?: number;
+  /** In per cent: every share while there is nothing to share; 0 unless given. */
   emptyShare?: number;
   /** The shares are written too, where there is room. */
   bPercent?: boolean;

@@ -76,7 +76,7 @@ export class BaccaratCards extends OpenCard {
   protected override TurnedBy(group: GroupRecord, cardArea: number): readonly number[] {
     const areaType = gData.dtGame[group.gameID]?.areaType ?? -1;
     if (!hideTableArr.includes(areaType) && group.gameMode !== HIDDEN_CARDS_MODE) return [cardArea];
-    // There the cards come out when the next one is needed.
+    // At these tables the first cards are turned together, once the dealer draws a third one.
     return CardsBeforeThird(cardArea);
   }
 

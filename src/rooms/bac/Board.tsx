@@ -86,7 +86,7 @@ export class Board implements RoomModule {
 
   /** A column has room for the ten super ties; a sheet leaves the board in sight, and opens the menu there. */
   SideBets(): HTMLElement[] {
-    // Without a second page, its rings are here.
+    // The share rings of Big and Small are on the second page, or here if there is none.
     const bRings = !BoardLayout().bSecondPage;
     const entries = AreasNamed(baccarat, Object.keys(sideOdds)).map((area) =>
       this.twoSides.Twin(

@@ -136,7 +136,7 @@ export function DiceRoads(variant: Variant, totals: TableTotals): RoomModule[] {
   const Sizes = () => ({ ...usual, ...(HasPanel() ? differences[session.ui] : { rounds: STRIP_ROUNDS }) });
   const Details = (): readonly RoundDetail[] => (HasPanel() ? ['sum', 'size', 'parity'] : ['sum', 'size']);
 
-  // They follow the table's totals, not its roads.
+  // The statistics are redrawn with the table's totals, not with its roads.
   const statistics = Statistics(variant);
   let counted: HistoryData | undefined;
   function Recount({ historyData }: GroupRecord): void {

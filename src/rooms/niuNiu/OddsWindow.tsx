@@ -75,7 +75,7 @@ export class OddsWindow implements RoomModule {
     SetOpen(this.element, false);
   }
 
-  /** They head the board's two rows. */
+  /** The buttons that open the window. They stand at the head of the board's two rows. */
   Buttons(): HTMLElement {
     return (
       <div class="odds-buttons">

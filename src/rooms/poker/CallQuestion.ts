@@ -26,13 +26,13 @@ const AFTER_REFUSAL_MS = 1500;
  * any time.
  */
 export class CallQuestion implements RoomModule {
-  /** The round in which it was last put, while its countdown runs. */
+  /** The round in which the question was last put, while its countdown runs. */
   private askedIn?: number;
   /** The round in which a yes has gone out that the server has not undone. */
   private calledIn?: number;
   /** The player has joined, and the server has yet to say what stands at the table. */
   private bUnknown = true;
-  /** It may still be on show: a no is not reported. */
+  /** The question may still be on show: a no is not reported. */
   private bStanding = false;
   private quietUntil = 0;
   /** The call's price, as the top window was last told it. */
@@ -75,12 +75,12 @@ export class CallQuestion implements RoomModule {
     this.bUnknown = true;
   }
 
-  /** A yes would send the call now. */
+  /** The call can be made now: a yes would send it. */
   get bOpen(): boolean {
     return this.betTime.bRunning && MayCall(this.bet.book);
   }
 
-  /** On the call area. */
+  /** A tap on the call area. */
   Tap(): void {
     if (this.bet.book.Admit() === 'barred') return;
     PlaySound(Effect.Chip);
@@ -106,14 +106,14 @@ export class CallQuestion implements RoomModule {
   }
 
   private Review(): void {
-    // One that is withdrawn while its price is in doubt comes back.
+    // A question that is withdrawn while its price is in doubt comes back.
     if (!this.bOpen && this.bStanding) this.askedIn = undefined;
     const bDone = this.bUnknown || [this.calledIn, this.askedIn].includes(this.round) || this.bMayStand;
     if (!this.bOpen) this.Withdraw();
     else if (!bDone && Date.now() >= this.quietUntil) this.Ask();
   }
 
-  /** There is a call, or one that has met with silence may be booked yet. */
+  /** The player has a call on the table, or has sent one that met with silence and may yet be booked. */
   private get bMayStand(): boolean {
     const { book } = this.bet;
     return book.Stake(PokerArea.Call).amount > 0 || book.MayBeStaked(PokerArea.Call);

@@ -6,7 +6,7 @@ export function PreviewOn(
 ) {
   const Clear = () => Show([]);
   cell.addEventListener('pointerenter', ({ pointerType }) => {
-    // A tap leaves a mouse behind where there is none, and the board may turn under it.
+    // After a tap, a phone reports a mouse that stays where the finger was. No preview must follow that.
     if (pointerType === 'mouse' && matchMedia('(hover: hover)').matches) Show(Numbers());
   });
   cell.addEventListener('focus', () => cell.matches(':focus-visible') && Show(Numbers()));
