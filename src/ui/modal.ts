@@ -10,7 +10,7 @@ const Depth = (element: Element) => Number(getComputedStyle(element).zIndex) || 
 const Order = (a: Element, b: Element) =>
   Depth(a) - Depth(b) || (a.compareDocumentPosition(b) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1);
 
-// A dialog also goes unclosed, with the screen that holds it; and things are added behind one that is open.
+// A dialog can also vanish with the screen that holds it, and elements can be added behind one that is open.
 const sizes = new ResizeObserver(Refresh);
 const neighbours = new MutationObserver(Refresh);
 

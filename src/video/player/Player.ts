@@ -67,7 +67,7 @@ export class Player implements StreamPlayer {
       },
       (error) => {
         this.preparing = undefined;
-        // Once: every other line is tried next, and fails alike.
+        // Offered once only: the player tries the other lines next, and they fail alike.
         if (!this.bOfferedReload) OfferReload(error);
         this.bOfferedReload = true;
         throw error;
