@@ -1,6 +1,9 @@
 const MSB_CONV = 2 ** 32;
 
-/** AND for masks of up to 53 bits, where `&` would keep only the low 32. */
+/**
+ * AND for masks of up to 53 bits, where `&` would keep only the low 32. It is for whoever has to take roulette's area
+ * ids apart: the client only compares whole ids.
+ */
 export function BitwiseAND(a: number, b: number): number {
   const high = Math.floor(a / MSB_CONV) & Math.floor(b / MSB_CONV);
   return high * MSB_CONV + ((a & b) >>> 0);

@@ -134,7 +134,7 @@ export class SoundManager {
     if (Number.isFinite(volume)) this.effectLevel = Level(volume);
   }
 
-  /** From -100 to 100. The table video has its own output, which runs from 0 to 1. */
+  /** From -100 to 100, for the table video, whose output runs from 0 to 1. For a slider that no panel has so far. */
   SetVideoVolume(volume: number): void {
     if (Number.isFinite(volume)) this.host.VideoPlayer()?.SetVolume(Level(volume) / 2);
   }

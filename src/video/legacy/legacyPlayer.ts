@@ -1,4 +1,5 @@
-// What the two older players share. No page of the client loads either.
+// What the two older players share. They are for an operator's page that still sends the older messages: no page of the
+// client loads them, and the build leaves them out.
 import { Handle, Listen } from '../../common/frames';
 import type { Handlers, VideoPosition, VideoScaling } from '../../protocol/frameMessages';
 import type { StreamAddresses } from '../player/StreamPlayer';

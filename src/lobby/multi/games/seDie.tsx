@@ -68,5 +68,5 @@ const definition: CellDefinition = {
 
 export const lobby_ui_group_seDie_Multiple = new CellModule({ ...definition, bWaitsForCountdown: true });
 
-/** A second module for se die's tables. No page lists it. */
+/** Despite its name a second cell for se die's tables, for a page that wants both; `registry.ts` leaves it out. */
 export const lobby_ui_group_blackJack2_Multiple = new CellModule(definition);
