@@ -87,6 +87,7 @@ export interface MyData {
   orgLv4ID?: unknown;
 }
 
+/** A game, with the player's limits and odds in it, and its tables in `dtGroup`. */
 export interface GameRecord extends Record<LimitKey, number> {
   gameID: number;
   /** The table last asked for: the top window rejoins it after a reconnect. */
@@ -114,6 +115,7 @@ export interface GameRecord extends Record<LimitKey, number> {
 export interface RoundNumber {
   /** Counts the shoes. */
   gameNo: number;
+  /** Counts the rounds of the shoe. */
   gameNoRound: number;
 }
 
@@ -128,15 +130,15 @@ export interface RoundData {
   bankerScore: number;
   /** The `winBetAreaArr` of this very round: empty until its score is known. */
   scoredAreas: number[];
-  /** Position to card, die, number or tile. */
+  /** Position (`cardArea`) to card, die, number or tile. */
   dtCard: Record<string, number>;
-  /** The cards being squeezed. */
+  /** The cards being squeezed: "mi card" is the squeeze wherever it stands. */
   dtMiCard: Record<string, number>;
   /** Bet area to its totals; `WHOLE_TABLE` is everything. */
   dtNowBet: Record<string, NowBetEntry>;
 }
 
-/** One live table. */
+/** One live table, which the protocol calls a group. */
 export interface GroupRecord extends RoundData, RoundNumber {
   gameID: number;
   groupID: number;
@@ -191,6 +193,7 @@ export interface GroupRecord extends RoundData, RoundNumber {
   flvArr?: unknown;
 }
 
+/** A part of a table, with the players and seats in it; most tables have one. Bet areas are in `games/`. */
 export interface AreaRecord {
   gameID: number;
   groupID: number;

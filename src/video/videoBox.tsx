@@ -84,6 +84,7 @@ class VideoBox {
     SetOpen(this.dialog, true);
   }
 
+  /** True closes the box, false opens it. */
   DisplayVidoeWindow(bClose: boolean): void {
     if (!bClose) this.Refresh();
     SetOpen(this.dialog, !bClose);

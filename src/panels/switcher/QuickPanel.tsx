@@ -65,7 +65,7 @@ export class QuickPanel {
     this.commission?.Draw();
   }
 
-  /** Drops the chips that have not been sent. */
+  /** Cancel: drops the chips that have not been sent. */
   SetComfirmChips(): void {
     this.board.book.SetComfirmChips();
   }

@@ -53,6 +53,7 @@ export class AttachPanel implements RoomModule {
     this.button.hidden = Layout().attach === 'side' && !IsSideDocked();
   }
 
+  /** True closes the panel, false opens it. */
   SwitchAttach(bClose: boolean): void {
     PlaySound(bClose ? Effect.Close : Effect.Open);
     if (bClose) sidePanels.Close(NAME);

@@ -46,6 +46,7 @@ export class TableTotals implements RoomModule {
     this.SetTaiHong();
   }
 
+  /** Takes the table's totals, the "tai hong", from the store. */
   SetTaiHong(): void {
     const group = gData.GetJoinedGroup();
     const dtNowBet = { ...group?.dtNowBet };

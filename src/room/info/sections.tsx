@@ -17,6 +17,7 @@ const Heading = (id: TextID) => (
   </h3>
 );
 
+/** What element ids call the banker, or the red side, and the player, or the blue. */
 const sideNames = ['zhuang', 'xian'];
 
 /** What the red side and the blue side can still take. Their bets offset each other, so the limit is on the difference. */

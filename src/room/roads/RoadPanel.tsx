@@ -118,6 +118,7 @@ export class RoadPanel extends RoadModule {
     this.Draw();
   }
 
+  /** True closes the panel, false opens it. */
   SetHistoryDisplay(bClose: boolean): void {
     if (!this.panel) return;
     SetOn(this.panel, !bClose);

@@ -90,7 +90,7 @@ class FlyTable implements RoomModule {
     if (this.bOpen && now - this.refreshedAt >= REFRESH_MS) this.SetStage();
   }
 
-  /** The strip takes its turn with the side panels, but leaves a docked column as it is. */
+  /** True closes the strip. Opening it closes the side panel, but leaves a docked column as it is. */
   DisplayFlyTable(bClose: boolean): void {
     if (bClose) sidePanels.Close(PANEL);
     else if (!IsSideDocked()) sidePanels.Open(PANEL);

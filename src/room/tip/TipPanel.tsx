@@ -122,6 +122,7 @@ export class TipPanel implements RoomModule {
     this.purse.SetDataFromServer(message);
   }
 
+  /** True closes the panel, false opens it. */
   ShowTips(bClose: boolean): void {
     if (Layout().tips !== 'gifts') this.SetOpen(!bClose);
     else if (bClose) sidePanels.Close(NAME);

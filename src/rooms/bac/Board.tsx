@@ -80,6 +80,7 @@ export class Board implements RoomModule {
     this.DisplaySuperTie(true);
   }
 
+  /** True closes the menu, false opens it. */
   DisplaySuperTie(bClose: boolean): void {
     if (this.menu) SetOn(this.menu, !bClose);
   }

@@ -82,6 +82,7 @@ export class CellRoads {
     );
   }
 
+  /** "Wen lu" is to ask the road: what would it be if `side` won next? */
   private Wenlu(side: Side): void {
     if (!this.bLively) {
       this.bLively = true;
