@@ -12,7 +12,7 @@ export const FetchAhead = (id: string): void =>
   document.head.append(document.querySelector<HTMLTemplateElement>(`template#${id}`)?.content ?? '');
 
 /** Without a login form, only a session id lets a player in. */
-export function MayEnter(): boolean {
+export function HasWayIn(): boolean {
   const { enableLogin, bSidLogin } = GetSettings();
   return enableLogin || (bSidLogin && Boolean(gData.myData.sid));
 }
@@ -28,7 +28,7 @@ function TakeHeadStart(): void {
     // A setting is bad. `Start` will name it on the screen.
     return;
   }
-  if (!MayEnter()) return;
+  if (!HasWayIn()) return;
   void urlController.Ask();
   // The gateway seldom names another look. `SetLook` reports a failure.
   LoadLook(LayoutForDevice(session.ui), session.lang).catch(() => {});

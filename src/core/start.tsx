@@ -9,7 +9,7 @@ import { ApplyBrand } from './brand';
 import { connections } from './connections';
 import { RemoveCookie } from './cookies';
 import { type Feature, features, Tell } from './features';
-import { FetchAhead, MayEnter } from './headStart';
+import { FetchAhead, HasWayIn } from './headStart';
 import { GetBridge, ReloadPage, WatchPauses } from './hostApp';
 import { CatchUp, StartHub } from './hub';
 import { loadController } from './loadController';
@@ -82,7 +82,7 @@ function Join(late: Feature[] | undefined): void {
  */
 export function Start(parts: Feature[], ImportOthers: () => Promise<Feature[]>): void {
   if (!HasSettings()) return;
-  if (!MayEnter()) {
+  if (!HasWayIn()) {
     ShowNotice('请重新进入游戏', 'Please relogin the game');
     return;
   }

@@ -21,7 +21,7 @@ export function WholeHand(hand: DealtHand, size: number): Card[] | undefined {
   return hand.length === size && cards.length === size ? cards : undefined;
 }
 
-export const IsFace = (card: Card): boolean => card.rank > 10;
+export const IsFaceCard = (card: Card): boolean => card.rank > 10;
 
 /** A round without a result has -1. */
 export const IsResult = (code: number | undefined): code is number =>

@@ -3,7 +3,7 @@ import { dtGameID } from '../protocol/gameID';
 import type { HistoryData } from '../protocol/serverMessage';
 import type { TextID } from '../texts/texts';
 import { type FourHandGame, type FourHandRound, type Outcome, PerHand, type Player, players } from './fourHands';
-import { type DealtHand, DigitAt, type HandLabel, IsFace, IsResult, WholeHand } from './hands';
+import { type DealtHand, DigitAt, type HandLabel, IsFaceCard, IsResult, WholeHand } from './hands';
 import { FlatRoad } from './roadData';
 import { type BetArea, DefineGame } from './types';
 
@@ -58,7 +58,7 @@ const areas: readonly NiuArea[] = players.flatMap((player): NiuArea[] => {
 export function NiuClassOf(hand: DealtHand): NiuHandClass | undefined {
   const cards = WholeHand(hand, 5);
   if (!cards) return undefined;
-  if (cards.every(IsFace)) return WU_GONG;
+  if (cards.every(IsFaceCard)) return WU_GONG;
   const values = cards.map((card) => Math.min(card.rank, 10));
   const bull = values.reduce((sum, value) => sum + value) % 10;
   // Three cards make a multiple of ten exactly when the other two leave the same rest as the whole hand.

@@ -1,7 +1,7 @@
 import { Range } from '../common/numbers';
 import { dtGameID } from '../protocol/gameID';
 import { Against, type FourHandGame, type FourHandRound, PerHand, type Player, players } from './fourHands';
-import { type DealtHand, DigitAt, type HandLabel, IsFace, IsResult, WholeHand } from './hands';
+import { type DealtHand, DigitAt, type HandLabel, IsFaceCard, IsResult, WholeHand } from './hands';
 import { FlatRoad } from './roadData';
 import { type BetArea, DefineGame } from './types';
 
@@ -52,8 +52,8 @@ const areas: readonly SamGongArea[] = [
 export function SamGongPointsOf(hand: DealtHand): SamGongPointsCode | undefined {
   const cards = WholeHand(hand, 3);
   if (!cards) return undefined;
-  const faces = cards.filter(IsFace).length;
-  const points = cards.reduce((sum, card) => sum + (IsFace(card) ? 0 : card.rank), 0) % 10;
+  const faces = cards.filter(IsFaceCard).length;
+  const points = cards.reduce((sum, card) => sum + (IsFaceCard(card) ? 0 : card.rank), 0) % 10;
   return faces === 3 ? THREE_FACES : 3 * points + faces + 1;
 }
 
