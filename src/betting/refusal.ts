@@ -10,7 +10,7 @@ export type Refusal =
   | 'stage'
   /** The stage is still betting, but its time is up. */
   | 'late'
-  /** The same, in a game that asks the player to wait for the shuffle, or for the cards. */
+  /** As 'late', in a game that then asks the player to wait for the shuffle or for the cards. */
   | 'shuffling'
   | 'dealing'
   /** The game has no such area, or the area takes no chip now. */

@@ -3,7 +3,7 @@ import type { StageView } from '../protocol/frameMessages';
 import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
 
 const DESIGN_RATE = 1920 / 1080;
-/** That browser's bottom bar covers part of the window. */
+/** The part of the window that the bottom bar of the MIUI browser leaves free. */
 const MIUI_HEIGHT = 0.85;
 
 interface Screen {

@@ -101,7 +101,7 @@ export function Start(parts: Feature[], ImportOthers: () => Promise<Feature[]>):
     FetchAhead('after_login');
     return ImportOthers().catch((error) => void console.error(error));
   };
-  // They must not hold up the login form. A player who skips the form needs them at once.
+  // The other parts must not hold up the login form. A player who skips the form needs them at once.
   const others = gData.myData.sid ? FetchOthers() : undefined;
 
   const patience = setTimeout(() => ShowTrouble('unreachable'), GATEWAY_MS);

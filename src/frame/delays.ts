@@ -16,7 +16,7 @@ export function AfterVideo(step: () => void, extraMs = 0): void {
   timers.add(timer);
 }
 
-/** The same for a display that belongs to a table's present round: it is dropped once that round is over. */
+/** `AfterVideo` for a display that belongs to a table's present round: it is dropped once that round is over. */
 export function AfterVideoInRound({ gameID, groupID }: Table, step: () => void, extraMs = 0): void {
   const Round = () => gData.GetGroup(gameID, groupID)?.roundSerial;
   const round = Round();

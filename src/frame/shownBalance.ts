@@ -67,7 +67,7 @@ class ShownBalance {
     else if (!bSpent && !atOnce.includes(protocol)) this.Wait({ amount: Exact(balance - before), before });
   }
 
-  /** Its timer is its own: the balance must come right whatever displays are dropped meanwhile. */
+  /** Not by `AfterVideo`: the balance must come right whatever displays are dropped meanwhile. */
   private Wait(change: Change): void {
     this.waiting.push(change);
     setTimeout(() => {

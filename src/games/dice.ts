@@ -64,7 +64,7 @@ export function DecodeDiceRound(code: DiceRoundCode): DiceRound | undefined {
   return { faces, sum, size, parity: size === 'triple' ? size : DecodeParityCode(parityCode) };
 }
 
-// These three are oldest first, and leave out an entry that cannot be read.
+// The three readers of roads give the oldest round first, and leave out an entry that cannot be read.
 
 export const DiceRoad = (history: HistoryData | undefined): Dice[] =>
   TextRoad(history, 'dataArr1')

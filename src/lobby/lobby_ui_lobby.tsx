@@ -241,7 +241,7 @@ class LobbyScreen {
     } else {
       const named = [...gameData, ...lobby_data].find((entry) => entry.type === (type ?? 'all'));
       SetText(this.title, named?.text);
-      // This bar has a list, but no page shows it.
+      // The game "this bar" has a list, but no page shows it.
       const gameIDs = gameIDArr.flatMap((id) =>
         id === dtGameID.thisBarNet ? [] : id === dtGameID.bacPhone ? dtGameID.bacNet : id,
       );

@@ -74,7 +74,7 @@ export interface Answers {
   AgreePlayVideo: { args?: unknown };
   GiftTip: { args?: unknown };
   LocationReload: { args?: unknown } | undefined;
-  /** The same page again, where "LocationReload" leaves it. */
+  /** Loads the page again. "LocationReload", whatever its name says, leaves the client. */
   ReloadPage: { args?: unknown };
   SetUnfollow: { args: { typeID: 'dealerID' | 'memberID'; individualID: number; bAlert?: boolean } };
   Stage2Bet: { args?: unknown };

@@ -25,7 +25,7 @@ const Ring = (animation?: string) => (
   <circle id="countdown" cx="20" cy="20" r="18" pathLength="100" style={{ animation }} />
 );
 
-/** Its time ran out, the cards came first, another countdown took its place, or the player left or joined a table. */
+/** Why a countdown ended. 'left': the player left or joined a table. */
 type CountdownEnd = 'timeUp' | 'dealt' | 'replaced' | 'left';
 
 /** Every `Start` is followed by one `End`. The table's `betTimeCount` tells which of a round's countdowns it is. */

@@ -17,7 +17,7 @@ export interface RoomModule {
   serverMessages?: ServerHandlers;
   /** By protocol, for the joined table only; run from the tick. */
   tableMessages?: ServerHandlers;
-  /** The same, but once the video has caught up. Dropped if the table or its round is no longer the one on show. */
+  /** As `tableMessages`, once the video has caught up. Dropped if the table or its round is then no longer on show. */
   delayedMessages?: ServerHandlers;
   /** At once. */
   frameMessages?: Handlers<ToFrame>;

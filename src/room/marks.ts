@@ -5,7 +5,7 @@ export function SetOn(element: Element, bOn: boolean): void {
 
 export const IsOn = (element: Element): boolean => element.classList.contains('on');
 
-/** The same for a button that stays down, so that a screen reader knows it too. */
+/** `SetOn` for a button that stays down, so that a screen reader knows it too. */
 export function SetPressed(button: Element, bPressed: boolean): void {
   SetOn(button, bPressed);
   button.setAttribute('aria-pressed', String(bPressed));

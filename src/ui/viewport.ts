@@ -3,7 +3,7 @@ import { Guard } from '../common/guard';
 /** A card as the viewport knows it. */
 export interface Watched {
   readonly element: HTMLElement;
-  /** Its return into view costs as much as a step, and so takes its turn, ahead of the other steps. */
+  /** To bring the card back into view costs as much as a step, so that waits for its turn, ahead of the other steps. */
   readonly bReturnsInTurn?: boolean;
   /** Brings it up to date; it has come into view or changed its size. */
   Refresh(): void;

@@ -19,7 +19,7 @@ const qualityTexts = [
 ] as const;
 const colourTexts = { green: 6405, yellow: 6406, red: 6407 } as const;
 
-/** These tell a quick line from a slow one; the others only whether it answers. */
+/** These layouts tell a quick line from a slow one; the others only whether it answers. */
 const layoutsWithGrades: LayoutID[] = [4, 6, 7, 8, 98, 99];
 const LAYOUT_WITHOUT_SUBMIT = 99;
 

@@ -90,7 +90,7 @@ export function WhyEmpty({ gameIDArr }: Category, hall?: string): number | undef
   return groups.some((group) => !hall || HallOf(group) === hall) ? undefined : Message.Maintenance;
 }
 
-/** As many as the lobby shows cards for. It has no page for this bar. */
+/** As many as the lobby shows cards for. It has no page for the game "this bar". */
 export function CountTables({ gameIDArr }: Category): number {
   return gameIDArr
     .filter((id) => id !== dtGameID.thisBarNet && gData.myData.liOpenGame.includes(id))

@@ -28,7 +28,7 @@ export interface RoadSetting {
   Zoomable(buttonID: string, road: Board, Enlarged: () => Board): Board;
 }
 
-/** Each is built anew for every layout and orientation. */
+/** The boards of a room, which are built anew for every layout and orientation. */
 interface RoadOptions {
   /** What is always in sight: one board, or several views with a tab each. */
   Strip(setting: RoadSetting): Board | readonly View[];

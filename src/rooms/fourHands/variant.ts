@@ -40,7 +40,7 @@ export interface HandsVariant {
   Face?(props: { code: CardCode }): HTMLElement;
   /** The hands show once the table has this many cards, the opening ones included. */
   leastCards: number;
-  /** They do not come into sight while the settlement shows. */
+  /** Hands that are out of sight stay so while the settlement shows. */
   bYields?: boolean;
   /** In place of the game's own label. */
   Label?(cards: DealtHand): HandLabel | undefined;

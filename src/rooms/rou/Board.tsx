@@ -149,7 +149,7 @@ export class Board implements RoomModule, Pages {
     ];
   }
 
-  /** It shows the inside bets, and takes a tap only to fire. */
+  /** The special-bet panel's small table: it shows the inside bets, and takes a tap only to fire. */
   private MiniTable(): HTMLElement {
     const areas = this.variant.game.areas.filter(IsInside).sort((a, b) => a.ordinal - b.ordinal);
     const Cell = (area: RouletteArea) => (

@@ -127,7 +127,7 @@ export const lobby_ui_group_paiGow_Multiple = new CellModule({
   bPayout: true,
 });
 
-/** For an operator who offers this bar on the multi-table page; `registry.ts` leaves it out. */
+/** For an operator who wants the game "this bar" on the multi-table page; `registry.ts` leaves it out. */
 export const lobby_ui_group_thisBar_Multiple = new CellModule({
   ...FourHands(
     { ...thisBar, Label: (hand) => ThisBarLabel(JudgeThisBar(hand), 'road') },
