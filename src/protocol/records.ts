@@ -132,7 +132,7 @@ export interface RoundData {
   scoredAreas: number[];
   /** Position (`cardArea`) to card, die, number or tile. */
   dtCard: Record<string, number>;
-  /** The cards being squeezed: "mi card" is the squeeze wherever it stands. */
+  /** The cards being squeezed; "mi" is to squeeze. */
   dtMiCard: Record<string, number>;
   /** Bet area to its totals; `WHOLE_TABLE` is everything. */
   dtNowBet: Record<string, NowBetEntry>;
@@ -193,7 +193,7 @@ export interface GroupRecord extends RoundData, RoundNumber {
   flvArr?: unknown;
 }
 
-/** A part of a table, with the players and seats in it; most tables have one. Bet areas are in `games/`. */
+/** A part of a table, with the players and seats in it. The areas that take bets are in `games/`. */
 export interface AreaRecord {
   gameID: number;
   groupID: number;

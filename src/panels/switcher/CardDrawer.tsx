@@ -29,8 +29,9 @@ export class CardDrawer implements Drawer {
   /** By card id. The panels outlive their cards, for the sake of what Repeat remembers. */
   readonly panels = new Map<string, QuickPanel>();
   private category?: Category;
-  /** The big road is shown alone, and: the player has asked for that. */
+  /** The cards show the big road alone. */
   private bBigRoad = false;
+  /** The player has asked for that. */
   private bBigRoadChosen = false;
 
   private readonly tabs = new Map(
