@@ -5,7 +5,8 @@ import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
-import { BetBook, type BetRules } from './BetBook';
+import { autoBet } from './autoBet';
+import type { BetBook, BetRules } from './BetBook';
 import { ANSWER_MS, betDesk, LATE_MS } from './betDesk';
 import { SwitchCommission } from './commission';
 import { WhenLate } from './gates';
@@ -298,7 +299,7 @@ test('repeat lays the recorded and the sent chips of the last submit, under the 
   Hear(Protocol.TableInfo, { reservedTable: 0 });
   expect([book.Repeat(), book.bPending]).toEqual(['balance', false]);
   gData.myData.balance = 150;
-  BetBook.bAutoBet = true;
+  autoBet.bAutoBet = true;
   book.Repeat();
   expect(table.sent.at(-1)?.betArr.map((bet) => bet.addBetMoney)).toEqual([100, 50]);
 });

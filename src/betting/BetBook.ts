@@ -6,6 +6,7 @@ import type { GroupRecord, MemberRecord } from '../protocol/records';
 import type { Bet, BetSlip } from '../protocol/requests';
 import { gData } from '../store/gData';
 import { MayBetAt } from './admission';
+import { autoBet } from './autoBet';
 import { betDesk, type DeskBook, On, type TableEvent, Total } from './betDesk';
 import type { Gate } from './gates';
 import { AreaLimits } from './limits';
@@ -70,9 +71,6 @@ export interface Stake {
  * recorded the store's, so every book of a table shows the same stakes. Nothing is ever sent twice.
  */
 export class BetBook implements DeskBook {
-  /** Every accepted chip is submitted at once. One setting for all the books of a window. */
-  static bAutoBet = false;
-
   private laid: Bet[] = [];
   /** The table and round that `laid` belongs to. */
   private round = '';
@@ -287,7 +285,7 @@ export class BetBook implements DeskBook {
   private Lay(bets: readonly Bet[]): Refusal | undefined {
     const refusals = bets.map((bet) => this.BetMoneyToArea(bet.betArea, bet.addBetMoney));
     if (refusals.includes(undefined)) {
-      if (BetBook.bAutoBet) refusals.push(this.Submit());
+      if (autoBet.bAutoBet) refusals.push(this.Submit());
       this.rules.OnChange();
     }
     return refusals.find(HasMessage) ?? refusals.find(Boolean);

@@ -8,6 +8,7 @@ import type { GroupRecord } from '../protocol/records';
 import type { BetSlip } from '../protocol/requests';
 import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
+import { autoBet } from './autoBet';
 import { BetBook, type BetRules } from './BetBook';
 import { betDesk } from './betDesk';
 
@@ -25,7 +26,7 @@ export class TestTable {
     for (const game of Object.values(gData.dtGame)) game.dtGroup = {};
     gData.dtGame = {};
     Object.assign(gData.myData, { memberID: ME, accountType: 1, balance });
-    BetBook.bAutoBet = false;
+    autoBet.bAutoBet = false;
     betDesk.Restore();
     vi.mocked(PostToTop).mockImplementation((...post) => post[0] === 'BetSent' && betDesk.Enter(post[1]));
   }

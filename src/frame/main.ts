@@ -1,3 +1,4 @@
+import { autoBet } from '../betting/autoBet';
 import { betDesk } from '../betting/betDesk';
 import { SelectChip } from '../betting/selectedChip';
 import { ApplyAppearance, LoadLanguageSheet, LoadLayoutSheet, SetTypeClass } from '../common/appearance';
@@ -124,6 +125,7 @@ class FrameShell {
       SetApiUrl: ({ apiUrl }) => {
         this.apiUrl = apiUrl;
       },
+      SetAutoBet: (change) => Object.assign(autoBet, change),
       SetLang: (change) => this.ChangeLanguage(change).catch(console.error),
       SetUI: (change) => this.ChangeLayout({ ...change, lang: session.lang }),
       SetUIAndLang: (change) => this.ChangeLayout(change),

@@ -10,7 +10,6 @@ export const choices = {
   hallType: '',
   /** The kinds of good road that the player wants marked. */
   setGoodroadType: [] as readonly number[],
-  bAutoBet: false,
 };
 
 /** The brands that group their tables in halls. */

@@ -55,7 +55,6 @@ export const lobbyMessages: Handlers<ToFrame> = {
     lobby_ui_lobby.tables.RefreshGame(dtGameID.bacNet);
     lobby_ui_lobby.switches.UpdateTableSort();
   },
-  SetAutoBet: ({ bAutoBet }) => Object.assign(choices, { bAutoBet }),
   HideHallBtns: () => lobby_ui_lobby.halls.Hide(),
 
   ShowSlotBtn: () => lobby_ui_lobby.tabRow.ShowSlotBtn(),

@@ -1,4 +1,3 @@
-import { BetBook } from '../betting/BetBook';
 import { betDesk } from '../betting/betDesk';
 import { chipRules } from '../betting/selectedChip';
 import { bMobile } from '../common/device';
@@ -30,9 +29,6 @@ const shellMessages: Handlers<ToFrame> = {
   },
   // What was due while the page slept would all show at once, long after the video showed it.
   WindowResume: CancelDelayedDisplays,
-  SetAutoBet({ bAutoBet }) {
-    BetBook.bAutoBet = bAutoBet;
-  },
   SetShowType({ type }) {
     for (const name of showTypes) main.container.classList.toggle(name, name === type);
   },

@@ -1,4 +1,3 @@
-import { BetBook } from '../../betting/BetBook';
 import { ui_messenger } from '../../chat/ui_messenger';
 import { PostToTop } from '../../common/frames';
 import { Fill } from '../../common/jsx';
@@ -12,7 +11,6 @@ import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { viewport } from '../../ui/viewport';
 import { boxes } from '../boxes';
-import { choices } from '../choices';
 import type { MultiTablePage } from '../modules';
 import type { CellModule } from './CellModule';
 import { GetForm, HasMultiPage } from './forms';
@@ -38,7 +36,6 @@ class MultiplePage implements MultiTablePage, ScreenHost {
   readonly frameMessages: Handlers<ToFrame> = {
     HideNow: () => this.Stop(),
     UpdateChipsSetting: () => chipRail.SetChipsBox(),
-    SetAutoBet: ({ bAutoBet }) => Object.assign(BetBook, { bAutoBet }),
     UpdateOdds: (table) => table && this.Table(table.gameID, table.groupID)?.Refresh(),
     AddMessage: ({ data }) => main.tick.funArr.push(() => ui_messenger.AddMessage(data)),
     LateSettlement: (late) => {
@@ -55,7 +52,6 @@ class MultiplePage implements MultiTablePage, ScreenHost {
     this.screen?.Remove?.();
     this.screen = undefined;
     this.filter = undefined;
-    BetBook.bAutoBet = choices.bAutoBet;
     Fill(boxes.multipleBox);
     this.multObj = HasMultiPage() ? BuildRegistry(session.co) : new Map();
   }

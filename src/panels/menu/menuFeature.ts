@@ -1,3 +1,4 @@
+import { autoBet } from '../../betting/autoBet';
 import { OpenWindow, WebAddress } from '../../common/addresses';
 import { PostToTop } from '../../common/frames';
 import { AskToLeave, CanLeave } from '../../common/leaving';
@@ -21,9 +22,6 @@ import { IsInRoom } from './place';
 /** Layout 98 opens the table switcher by itself, this long after a room has come up. */
 const SWITCHER_DELAY_MS = 550;
 let switcherTimer = 0;
-
-/** While it is on, a chip is bet as soon as it is placed. It lasts until the player logs out. */
-export const autoBet = { bAutoBet: false };
 
 function SwitchAutoBet(): void {
   autoBet.bAutoBet = !autoBet.bAutoBet;

@@ -1,4 +1,3 @@
-import { BetBook } from '../../betting/BetBook';
 import { Message, ShowMessage } from '../../common/messages';
 import { Text } from '../../common/Text';
 import { main } from '../../core/main';
@@ -10,7 +9,6 @@ import { gData } from '../../store/gData';
 import { CommissionSwitch } from '../../ui/CommissionSwitch';
 import { Notice } from '../../ui/Notice';
 import { QuickBoard } from '../../ui/QuickBoard';
-import { autoBet } from '../menu/menuFeature';
 import { StopClick } from './controls';
 import type { QuickBets } from './quickZones';
 
@@ -50,11 +48,6 @@ export class QuickPanel {
         {this.notice.element}
       </div>
     );
-    // The menu tells only the frames of its switch.
-    const FollowAutoBet = () => {
-      BetBook.bAutoBet = autoBet.bAutoBet;
-    };
-    this.element.addEventListener('click', FollowAutoBet, { capture: true });
   }
 
   Draw(): void {
