@@ -11,12 +11,12 @@ import type { GroupRecord } from '../protocol/records';
 import type { ServerHandlers } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 import type { TextID } from '../texts/texts';
-import { roomExtras } from './extras';
 import { Layout } from './layouts';
 import { SetOn } from './marks';
 import type { RoomModule } from './RoomModule';
 import { slots } from './slots';
 import { statusBar } from './statusBar';
+import { thisRoom } from './thisRoom';
 
 const LAST_SECONDS = 5;
 const BETTING_LABEL = 50;
@@ -112,7 +112,7 @@ export class BetTime implements RoomModule {
 
   Init(): void {
     slots.timer.append(this.countdown, this.dealing, this.waiting);
-    if (roomExtras.bRoadCover) slots.roads.append(this.cover);
+    if (thisRoom.bRoadCover) slots.roads.append(this.cover);
   }
 
   Reset(): void {

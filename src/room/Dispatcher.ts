@@ -8,9 +8,9 @@ import { Protocol } from '../protocol/protocol';
 import type { GroupRecord } from '../protocol/records';
 import type { ServerData, ServerMessage } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
-import { IsRoomAlone } from './onlyMode';
 import type { RoomModule } from './RoomModule';
 import { sidePanels } from './sidePanels';
+import { IsRoomAlone } from './thisRoom';
 
 export const IsJoinedTable = ({ gameID, groupID }: ServerData): boolean =>
   gameID === gData.myGameID && groupID !== undefined && groupID === gData.GetJoinedGroup()?.groupID;

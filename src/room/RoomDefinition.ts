@@ -1,10 +1,9 @@
 import type { LayoutID } from '../protocol/layouts';
-import type { RoomExtras } from './extras';
 import type { LayoutDifferences } from './layouts';
 import type { RoomModule } from './RoomModule';
 
-/** All that the kit needs to run a game's room. */
-export interface RoomDefinition {
+/** What is true of a room as a whole. The kit reads it from `thisRoom`. */
+export interface RoomOptions {
   /** The class on the room's container, under which its style sheet is scoped. */
   name: string;
   /** A second class, for styles that it shares with other rooms. */
@@ -14,11 +13,29 @@ export interface RoomDefinition {
   layouts: readonly LayoutID[];
   /** Where the room behaves otherwise than most in a layout. */
   differences?: LayoutDifferences;
-  extras?: Partial<RoomExtras>;
   /** The announcement that greets the player at a table. */
   welcome?: string;
   /** The rail offers the chip of 0.5 to a player who has it. */
   bHalfChip?: boolean;
-  /** The room's own panels, in the order in which they start and reset. The side tools follow them. */
-  modules: readonly RoomModule[];
+  /** It has the button of the list of players at the table. */
+  bMemberList?: boolean;
+  /** It has the table news beside the limits, in the layout that has room for them. */
+  bTableNews?: boolean;
+  /** A notice lies over the roads while the shoe is shuffled. */
+  bRoadCover?: boolean;
+  /** Layout 7 shows the video inside the room's page. */
+  bEmbedsVideo?: boolean;
+  /** It has the strip of the game's other tables; so it does unless given. */
+  bTableStrip?: boolean;
+  /** It has the music button; so it does unless given. */
+  bMusic?: boolean;
+}
+
+/** All that the kit needs to run a game's room. */
+export interface RoomDefinition extends RoomOptions {
+  /**
+   * Makes the room's own panels, in the order in which they start and reset. The side tools follow them. It runs when
+   * `thisRoom` holds the options, so the panels' constructors may read them.
+   */
+  Modules(): readonly RoomModule[];
 }

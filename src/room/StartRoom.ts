@@ -9,15 +9,14 @@ import type { Handlers, ToFrame } from '../protocol/frameMessages';
 import { Protocol } from '../protocol/protocol';
 import { gData } from '../store/gData';
 import { Dispatcher } from './Dispatcher';
-import { roomExtras } from './extras';
-import { IsSideDocked, roomDifferences } from './layouts';
-import { onlyMode } from './onlyMode';
+import { IsSideDocked } from './layouts';
 import type { RoomDefinition } from './RoomDefinition';
 import type { RoomModule } from './RoomModule';
 import { sidePanels } from './sidePanels';
 import { sideTools } from './sideTools/modules';
 import { ArrangeSlots, BuildSlots } from './slots';
 import { statusBar } from './statusBar';
+import { thisRoom } from './thisRoom';
 
 const showTypes = ['video_box', 'bet_box', 'cardroad_box'];
 
@@ -42,17 +41,16 @@ function Rejoin(): void {
 }
 
 /** Runs a game's room in this frame. */
-export function StartRoom(definition: RoomDefinition): void {
-  const { name, family, mode, layouts, differences, extras, welcome, bHalfChip = false, modules: own } = definition;
-  const modules: RoomModule[] = [statusBar, ...own, ...sideTools];
+export function StartRoom({ Modules, ...options }: RoomDefinition): void {
+  const { name, family = name, layouts, welcome, bHalfChip = false } = options;
+  Object.assign(thisRoom, options);
+  // The rails' chips are chosen in betting/, which knows no room.
+  chipRules.bHalfChip = bHalfChip;
+  const modules: RoomModule[] = [statusBar, ...Modules(), ...sideTools];
   const dispatcher = new Dispatcher(modules, welcome);
   let bWasDocked = false;
 
-  onlyMode.name = mode ?? `only${name}`;
-  chipRules.bHalfChip = bHalfChip;
-  Object.assign(roomDifferences, differences);
-  Object.assign(roomExtras, extras);
-  main.container.classList.add('room', name, family ?? name);
+  main.container.classList.add('room', name, family);
   main.tick.idleFunArr.push((now) => {
     for (const module of modules) module.TimerFunc?.(now);
   });

@@ -22,11 +22,11 @@ import { type CardRules, type Cards, OpenCard } from './cardTable/OpenCard';
 import { StageZoom } from './cardTable/VideoZoom';
 import { Dispatcher } from './Dispatcher';
 import { Capacity } from './info/sections';
-import { roomDifferences } from './layouts';
 import { ResultBox } from './ResultBox';
 import type { RoomModule } from './RoomModule';
 import { RoadPanel } from './roads/RoadPanel';
 import { BuildSlots } from './slots';
+import { thisRoom } from './thisRoom';
 
 const GAME = 105;
 const VIDEO_DELAY = 3000;
@@ -108,8 +108,8 @@ describe('hands', () => {
   });
 
   it('lays out no empty hands for a deal that is over by the time it is heard of', () => {
-    roomDifferences[4] = { bEarlyHands: true };
-    onTestFinished(() => void delete roomDifferences[4]);
+    thisRoom.differences = { 4: { bEarlyHands: true } };
+    onTestFinished(() => void delete thisRoom.differences);
     RunCards({ duringBetting: 'silent' });
     const data = { gameID: GAME, groupID: 1, gameStage: Stage.Dealing };
     gData.SetDataFromServer({ protocol: Protocol.TableStage, data }, GAME);

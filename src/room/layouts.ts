@@ -1,6 +1,7 @@
 import { GetGeometry } from '../common/appearance';
 import { session } from '../common/session';
 import type { LayoutID } from '../protocol/layouts';
+import { thisRoom } from './thisRoom';
 
 const usual = {
   /** The most chips drawn in one stack. */
@@ -149,11 +150,12 @@ export const InEveryLayout = (
 /** For a room that takes no tips in the layouts from 6 on. */
 export const classicTips: LayoutDifferences = { 6: { bTipButton: false }, 7: { tips: 'none' }, 8: { tips: 'none' } };
 
-/** Where this frame's room departs from the table above. */
-export const roomDifferences: LayoutDifferences = {};
-
 /** How a room behaves in the session's layout. Where things lie is the style sheets' business. */
-export const Layout = (): RoomLayout => ({ ...usual, ...differences[session.ui], ...roomDifferences[session.ui] });
+export const Layout = (): RoomLayout => ({
+  ...usual,
+  ...differences[session.ui],
+  ...thisRoom.differences?.[session.ui],
+});
 
 export const IsCompactLayout = (): boolean => session.ui === 1 || session.ui === 2;
 

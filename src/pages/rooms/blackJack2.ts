@@ -1,4 +1,4 @@
 import { StartRoom } from '../../room/StartRoom';
-import { BlackJackRoom } from '../../rooms/blackJack2/room';
+import { blackJackRoom } from '../../rooms/blackJack2/room';
 
-StartRoom(BlackJackRoom());
+StartRoom(blackJackRoom);

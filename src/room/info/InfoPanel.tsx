@@ -12,14 +12,13 @@ import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
 import { DealerNameOf } from '../../ui/tableNames';
 import type { TableTotals } from '../bet/TableTotals';
-import { roomExtras } from '../extras';
 import { IsSideDocked, Layout } from '../layouts';
 import { SetOn, SetPressed } from '../marks';
-import { IsRoomAlone } from '../onlyMode';
 import { PanelHead } from '../PanelHead';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
 import { slots } from '../slots';
+import { IsRoomAlone, thisRoom } from '../thisRoom';
 import { VerifyBox } from './VerifyBox';
 
 const NAME = 'info';
@@ -93,7 +92,7 @@ export class InfoPanel implements RoomModule {
     );
     slots.tools.append(this.modeButton);
     slots.moreTools.append(this.hideButton);
-    if (roomExtras.bMusic)
+    if (thisRoom.bMusic)
       slots.moreTools.append(
         <IconButton
           id="openMusicBtn"

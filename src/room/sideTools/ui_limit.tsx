@@ -7,10 +7,10 @@ import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
-import { roomExtras } from '../extras';
 import { Layout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 import { slots } from '../slots';
+import { thisRoom } from '../thisRoom';
 import { TableNews } from './TableNews';
 
 /** The player's limit range, and the button behind it. */
@@ -38,7 +38,7 @@ class Limit implements RoomModule {
     const bOverVideo = GetGeometry() === 'desktop';
     this.openFrame.classList.toggle('pill', bOverVideo);
     (bOverVideo ? slots.labels : slots.header).append(this.openFrame);
-    this.news = bLimitOpensNews && roomExtras.bTableNews ? new TableNews() : undefined;
+    this.news = bLimitOpensNews && thisRoom.bTableNews ? new TableNews() : undefined;
     if (this.news) slots.overlay.append(this.news.element);
   }
 

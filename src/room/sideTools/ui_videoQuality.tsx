@@ -6,12 +6,12 @@ import { SetText, Text } from '../../common/Text';
 import { main } from '../../frame/main';
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
-import { roomExtras } from '../extras';
 import { Layout } from '../layouts';
 import { SetPressed } from '../marks';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
 import { slots } from '../slots';
+import { thisRoom } from '../thisRoom';
 import { CHAT_PANEL } from './roomChat';
 import { AddSpareTool } from './toolButtons';
 
@@ -95,7 +95,7 @@ class VideoQuality implements RoomModule {
     const { bMovingVideo } = Layout();
     if (bMovingVideo && classList.contains('open_video_player')) return;
     const gameID = gData.myGameID;
-    const bEmbedded = bMovingVideo && roomExtras.bEmbedsVideo && !classList.contains('onopen');
+    const bEmbedded = bMovingVideo && thisRoom.bEmbedsVideo && !classList.contains('onopen');
     const bZoomed = !this.zoomBtn.classList.contains('on');
     this.SetZoomMark(bZoomed);
     PostToTop('ChangeStatus', { gameID, status: (bEmbedded ? 2 : 0) + Number(bZoomed) });

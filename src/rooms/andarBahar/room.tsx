@@ -26,57 +26,74 @@ import { AndarBaharCards } from './cards';
 const IsAndar = ({ name }: BetArea) => name === 'Andar';
 const ToneOf = (area: BetArea) => (IsAndar(area) ? 'hue-blue' : 'hue-red');
 
-const totals = new TableTotals({ bHoldsBets: true });
-const andarBahar_ui_bet = new BetPanel({ game, rules: { TapGate: WhenLate('shuffling') } });
-
-const Side = (area: BetArea) =>
-  andarBahar_ui_bet.Area(area, {
-    class: ['table_item', 'main', ToneOf(area)],
-    odds: IsAndar(area) ? '1:0.9' : '1:1',
-    extra: !IsCompactLayout() && [
-      totals.Share([area.id], IDsOf(game.areas), area.name),
-      totals.Crowd(area.id, { name: area.name }),
-    ],
-  });
-
-const board: RoomModule = {
-  Init() {
-    slots.board.append(
-      <div id="table_box" class="table_box two-sides">
-        {game.areas.map(Side)}
-      </div>,
-    );
-  },
-};
+/** The two bets, side by side. */
+function Board(bet: BetPanel, totals: TableTotals): RoomModule {
+  const Side = (area: BetArea) =>
+    bet.Area(area, {
+      class: ['table_item', 'main', ToneOf(area)],
+      odds: IsAndar(area) ? '1:0.9' : '1:1',
+      extra: !IsCompactLayout() && [
+        totals.Share([area.id], IDsOf(game.areas), area.name),
+        totals.Crowd(area.id, { name: area.name }),
+      ],
+    });
+  return {
+    Init() {
+      slots.board.append(
+        <div id="table_box" class="table_box two-sides">
+          {game.areas.map(Side)}
+        </div>,
+      );
+    },
+  };
+}
 
 const besideBoard = { bead: 6, big: 12, eye: 18, small: 9, cockroach: 9 };
 const IsBesideBoard = () => GetGeometry() === 'sideways' && (session.ui === 0 || session.ui === 7);
 
-const andarBahar_ui_history = new FiveRoadPanel({
-  family: andarBaharRoads,
-  counters: [
-    { key: 'andarCount', text: 702, tone: 'blue' },
-    { key: 'baharCount', text: 704, tone: 'red' },
-  ],
-  Roads: () => (IsBesideBoard() ? besideBoard : CurrentRoads()),
-  emptyShare: 50,
-  bGoodRoads: true,
-});
-
-const andarBahar_ui_info = new InfoPanel({
-  totals,
-  RoomName: () => game.text,
-  Details: () =>
-    !IsCompactLayout() && [
-      Pool(totals, { areas: game.areas, bar: ShareBar(totals, game.areas, ToneOf) }),
-      ShoeCounts(totals, [
-        { key: 'totalCount', text: 'room_total', id: 'proportion_total' },
-        { key: 'andarCount', text: 6494, id: 'openAndarCount' },
-        { key: 'baharCount', text: 6495, id: 'openBaharCount' },
-      ]),
+function Modules(): RoomModule[] {
+  const totals = new TableTotals({ bHoldsBets: true });
+  const andarBahar_ui_bet = new BetPanel({ game, rules: { TapGate: WhenLate('shuffling') } });
+  const andarBahar_ui_history = new FiveRoadPanel({
+    family: andarBaharRoads,
+    counters: [
+      { key: 'andarCount', text: 702, tone: 'blue' },
+      { key: 'baharCount', text: 704, tone: 'red' },
     ],
-  bVerify: true,
-});
+    Roads: () => (IsBesideBoard() ? besideBoard : CurrentRoads()),
+    emptyShare: 50,
+    bGoodRoads: true,
+  });
+
+  const andarBahar_ui_info = new InfoPanel({
+    totals,
+    RoomName: () => game.text,
+    Details: () =>
+      !IsCompactLayout() && [
+        Pool(totals, { areas: game.areas, bar: ShareBar(totals, game.areas, ToneOf) }),
+        ShoeCounts(totals, [
+          { key: 'totalCount', text: 'room_total', id: 'proportion_total' },
+          { key: 'andarCount', text: 6494, id: 'openAndarCount' },
+          { key: 'baharCount', text: 6495, id: 'openBaharCount' },
+        ]),
+      ],
+    bVerify: true,
+  });
+
+  return [
+    totals,
+    new ChipsBox(),
+    andarBahar_ui_bet,
+    Board(andarBahar_ui_bet, totals),
+    andarBahar_ui_history,
+    new BetTime(),
+    new AndarBaharCards(),
+    new ResultPanel({ game }),
+    new TipPanel(),
+    new VideoZoom(),
+    andarBahar_ui_info,
+  ];
+}
 
 const fullVideo = { chipsShow: 5, bQuietBalance: false, bWinText: false, bPadSeconds: false, roadViews: [] };
 
@@ -91,20 +108,9 @@ export const andarBaharRoom: RoomDefinition = {
     7: fullVideo,
     8: fullVideo,
   },
-  extras: { bMemberList: true, bRoadCover: true },
+  bMemberList: true,
+  bRoadCover: true,
   bHalfChip: true,
   welcome: SpeechID('andarBahar', 28),
-  modules: [
-    totals,
-    new ChipsBox(),
-    andarBahar_ui_bet,
-    board,
-    andarBahar_ui_history,
-    new BetTime(),
-    new AndarBaharCards(),
-    new ResultPanel({ game }),
-    new TipPanel(),
-    new VideoZoom(),
-    andarBahar_ui_info,
-  ],
+  Modules,
 };

@@ -15,52 +15,48 @@ import { VideoZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
+import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { BaccaratCards } from './BaccaratCards';
 import { Board } from './Board';
 import { CommissionSwitch } from './CommissionSwitch';
 import { betAreaStyleSettingArr, defaultTwoVideos, panoramaTypes, RoomName, sideBySideTypes } from './tableTypes';
 
-const totals = new TableTotals();
+function Modules(): RoomModule[] {
+  const totals = new TableTotals();
 
-const bac_ui_bet = new BetPanel({
-  game: baccarat,
-  bCommission: true,
-  Odds: (area, group) => (area.name === 'Banker' ? BankerOdds(group) : undefined),
-});
-const board = new Board(bac_ui_bet, totals);
-const bac_ui_chipsBox = new ChipsBox();
-const bac_ui_betTime = new BetTime();
-const bac_ui_openCard = new BaccaratCards(bac_ui_betTime);
-const bac_ui_result = new ResultPanel({ game: baccarat });
-const bac_ui_tip = new TipPanel();
-const bac_ui_info = new InfoPanel({ totals, RoomName, Details: () => board.Details(), bVerify: true });
+  const bac_ui_bet = new BetPanel({
+    game: baccarat,
+    bCommission: true,
+    Odds: (area, group) => (area.name === 'Banker' ? BankerOdds(group) : undefined),
+  });
+  const board = new Board(bac_ui_bet, totals);
+  const bac_ui_chipsBox = new ChipsBox();
+  const bac_ui_betTime = new BetTime();
+  const bac_ui_openCard = new BaccaratCards(bac_ui_betTime);
+  const bac_ui_result = new ResultPanel({ game: baccarat });
+  const bac_ui_tip = new TipPanel();
+  const bac_ui_info = new InfoPanel({ totals, RoomName, Details: () => board.Details(), bVerify: true });
 
-const bac_ui_history = new FiveRoadPanel({
-  family: baccaratRoads,
-  counters: [
-    { key: 'bankerCount', text: 283, tone: 'red' },
-    { key: 'playerCount', text: 286, tone: 'blue' },
-    { key: 'tieCount', text: 'bead_tie', tone: 'green' },
-    { key: 'bankerPairCount', text: 'room_banker_pairs', tone: 'red', bMinor: true },
-    { key: 'playerPairCount', text: 'room_player_pairs', tone: 'blue', bMinor: true },
-  ],
-  asks: [
-    { side: 1, id: 'wenlu_Zhuang', text: 10, tone: 'red' },
-    { side: 2, id: 'wenlu_Xian', text: 9, tone: 'blue' },
-  ],
-  bPoints: true,
-  bRounds: !bMobile,
-  bGoodRoads: true,
-});
+  const bac_ui_history = new FiveRoadPanel({
+    family: baccaratRoads,
+    counters: [
+      { key: 'bankerCount', text: 283, tone: 'red' },
+      { key: 'playerCount', text: 286, tone: 'blue' },
+      { key: 'tieCount', text: 'bead_tie', tone: 'green' },
+      { key: 'bankerPairCount', text: 'room_banker_pairs', tone: 'red', bMinor: true },
+      { key: 'playerPairCount', text: 'room_player_pairs', tone: 'blue', bMinor: true },
+    ],
+    asks: [
+      { side: 1, id: 'wenlu_Zhuang', text: 10, tone: 'red' },
+      { side: 2, id: 'wenlu_Xian', text: 9, tone: 'blue' },
+    ],
+    bPoints: true,
+    bRounds: !bMobile,
+    bGoodRoads: true,
+  });
 
-export const baccaratRoom: RoomDefinition = {
-  name: 'bac',
-  layouts: layoutIDs,
-  differences: { 8: { bFollowNeedsTips: true } },
-  extras: { bMemberList: true, bRoadCover: true, bTableNews: true },
-  welcome: SpeechID('bac', 28),
-  modules: [
+  return [
     totals,
     bac_ui_chipsBox,
     bac_ui_bet,
@@ -75,5 +71,16 @@ export const baccaratRoom: RoomDefinition = {
     new VideoZoom(),
     bac_ui_info,
     new SecondVideo({ marker: 'live', defaultTwoVideos, sideBySideTypes, panoramaTypes, betAreaStyleSettingArr }),
-  ],
+  ];
+}
+
+export const baccaratRoom: RoomDefinition = {
+  name: 'bac',
+  layouts: layoutIDs,
+  differences: { 8: { bFollowNeedsTips: true } },
+  bMemberList: true,
+  bRoadCover: true,
+  bTableNews: true,
+  welcome: SpeechID('bac', 28),
+  Modules,
 };

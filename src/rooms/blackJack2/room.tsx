@@ -15,6 +15,7 @@ import { Pool, ShareBar } from '../../room/info/Pool';
 import { IsSideDocked } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
+import type { RoomModule } from '../../room/RoomModule';
 import { sidePanels } from '../../room/sidePanels';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { gData } from '../../store/gData';
@@ -47,7 +48,7 @@ function PaidOdds({ id }: BetArea, group: GroupRecord): string | undefined {
   return stake > 0 && back > stake ? `1:${FormatFloat(back / stake - 1, 2)}` : undefined;
 }
 
-export function BlackJackRoom(): RoomDefinition {
+function Modules(): RoomModule[] {
   const totals = new TableTotals({ bHoldsBets: true, bWholeUnits: true });
   const blackJack2_ui_bet = new BetPanel({ game, rules: blackJackRules });
   const blackJack2_ui_tip = new TipPanel();
@@ -75,32 +76,34 @@ export function BlackJackRoom(): RoomDefinition {
     End: () => seatPanel.Draw(),
   });
 
-  return {
-    name: 'blackJack2',
-    family: 'own-grid',
-    layouts: [0, 1, 2, 3, 4, 6, 7, 8],
-    differences: {
-      1: { bStandingStatus: false },
-      2: { bStandingStatus: false },
-      // The dealer's total is needed to read the result.
-      4: { cardsLeaveAfter: 0, joinPanel: 'messenger' },
-      6: { joinPanel: 'changeTable' },
-      7: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false },
-      8: { chipsShow: 5, bQuietBalance: false },
-    },
-    extras: { bRoadCover: true },
-    welcome: SpeechID('blackJack2', 1),
-    modules: [
-      totals,
-      new ChipsBox(),
-      blackJack2_ui_bet,
-      seatPanel,
-      blackJack2_ui_info,
-      blackJack2_ui_betTime,
-      blackJack2_ui_openCard,
-      blackJack2_ui_result,
-      blackJack2_ui_tip,
-      new StageZoom({ bJoinResets: true }),
-    ],
-  };
+  return [
+    totals,
+    new ChipsBox(),
+    blackJack2_ui_bet,
+    seatPanel,
+    blackJack2_ui_info,
+    blackJack2_ui_betTime,
+    blackJack2_ui_openCard,
+    blackJack2_ui_result,
+    blackJack2_ui_tip,
+    new StageZoom({ bJoinResets: true }),
+  ];
 }
+
+export const blackJackRoom: RoomDefinition = {
+  name: 'blackJack2',
+  family: 'own-grid',
+  layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+  differences: {
+    1: { bStandingStatus: false },
+    2: { bStandingStatus: false },
+    // The dealer's total is needed to read the result.
+    4: { cardsLeaveAfter: 0, joinPanel: 'messenger' },
+    6: { joinPanel: 'changeTable' },
+    7: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false },
+    8: { chipsShow: 5, bQuietBalance: false },
+  },
+  bRoadCover: true,
+  welcome: SpeechID('blackJack2', 1),
+  Modules,
+};

@@ -14,12 +14,12 @@ import { VideoZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
+import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { Board } from './Board';
 import { cardRules } from './cards';
 
-/** One room serves both games; the second has the Pair bet and its own streams. */
-export function DragonTigerRoom(gameID: number): RoomDefinition {
+function Modules(gameID: number): RoomModule[] {
   const [game, marker] = gameID === dragonTiger2.id ? [dragonTiger2, 'dtsp'] : [dragonTiger, 'dt'];
   const totals = new TableTotals();
   const dgTg_ui_bet = new BetPanel({ game });
@@ -50,36 +50,40 @@ export function DragonTigerRoom(gameID: number): RoomDefinition {
     ],
   });
 
-  return {
-    name: 'dgtg',
-    layouts: layoutIDs,
-    differences: {
-      7: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false, roadViews: [] },
-      8: { chipsShow: 5, bQuietBalance: false, roadViews: [] },
-    },
-    extras: { bMemberList: true, bRoadCover: true },
-    welcome: SpeechID('dgTg', 30),
-    modules: [
-      totals,
-      dgTg_ui_chipsBox,
-      dgTg_ui_bet,
-      board,
-      new AttachPanel(() => board.SideBets()),
-      dgTg_ui_history,
-      dgTg_ui_betTime,
-      dgTg_ui_openCard,
-      dgTg_ui_result,
-      dgTg_ui_tip,
-      new VideoZoom(),
-      dgTg_ui_info,
-      new SecondVideo({
-        marker,
-        brands: ['pmr', 'qe', 'oz'],
-        defaultTwoVideos: [32, 68],
-        sideBySideTypes: [32],
-        betAreaStyleSettingArr: [32, 40, 44, 45, 49, 53, 68],
-        panoramaTypes: [24, 25, 26, 30, 32, 33, 34, 35, 68, 69, 70, 71],
-      }),
-    ],
-  };
+  return [
+    totals,
+    dgTg_ui_chipsBox,
+    dgTg_ui_bet,
+    board,
+    new AttachPanel(() => board.SideBets()),
+    dgTg_ui_history,
+    dgTg_ui_betTime,
+    dgTg_ui_openCard,
+    dgTg_ui_result,
+    dgTg_ui_tip,
+    new VideoZoom(),
+    dgTg_ui_info,
+    new SecondVideo({
+      marker,
+      brands: ['pmr', 'qe', 'oz'],
+      defaultTwoVideos: [32, 68],
+      sideBySideTypes: [32],
+      betAreaStyleSettingArr: [32, 40, 44, 45, 49, 53, 68],
+      panoramaTypes: [24, 25, 26, 30, 32, 33, 34, 35, 68, 69, 70, 71],
+    }),
+  ];
 }
+
+/** One room serves both games; the second has the Pair bet and its own streams. */
+export const DragonTigerRoom = (gameID: number): RoomDefinition => ({
+  name: 'dgtg',
+  layouts: layoutIDs,
+  differences: {
+    7: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false, roadViews: [] },
+    8: { chipsShow: 5, bQuietBalance: false, roadViews: [] },
+  },
+  bMemberList: true,
+  bRoadCover: true,
+  welcome: SpeechID('dgTg', 30),
+  Modules: () => Modules(gameID),
+});

@@ -16,7 +16,7 @@ import { IsCompactLayout, type LayoutDifferences, usualLayouts } from '../../roo
 import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
-import type { RoomDefinition } from '../../room/RoomDefinition';
+import type { RoomOptions } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
 import { Board, Picture, ToneOf } from './Board';
 import { HasPool } from './families';
@@ -32,7 +32,7 @@ export const diceDifferences: LayoutDifferences = {
 };
 
 /** What the definitions of the dice rooms share. */
-export const diceBasics: Omit<RoomDefinition, 'modules'> = {
+export const diceBasics: RoomOptions = {
   name: 'dice-room',
   family: 'felt',
   layouts: usualLayouts,

@@ -22,6 +22,7 @@ import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
+import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { AreaLabel } from '../../ui/AreaLabel';
 import { Board, ToneOf } from './Board';
@@ -32,32 +33,22 @@ const parities = AreasNamed(game, ['Odd', 'Even']);
 const counted = [...parities, ...game.areas.filter(({ oddsKey }) => oddsKey === 'Fan')];
 const others = game.areas.filter((area) => !counted.includes(area)).sort((a, b) => a.name.localeCompare(b.name));
 
-const totals = new TableTotals({ bHoldsBets: true });
-const bet = new BetPanel({ game, rules: { TapGate: WhenLate('shuffling'), RepeatGate: WhenLate('late') } });
-const betList = new BetList(game, (area) => <AreaLabel area={area} />);
-const board = new Board(bet, totals);
+function Modules(): RoomModule[] {
+  const totals = new TableTotals({ bHoldsBets: true });
+  const bet = new BetPanel({ game, rules: { TapGate: WhenLate('shuffling'), RepeatGate: WhenLate('late') } });
+  const betList = new BetList(game, (area) => <AreaLabel area={area} />);
+  const board = new Board(bet, totals);
 
-const Details = () => [
-  betList.inInfo,
-  [4, 7, 8].includes(session.ui) && ResultCounts(totals, counted),
-  Pool(totals, {
-    areas: [...counted, ...others],
-    bar: session.ui === 8 ? ShareBar(totals, parities, ToneOf) : undefined,
-  }),
-];
+  const Details = () => [
+    betList.inInfo,
+    [4, 7, 8].includes(session.ui) && ResultCounts(totals, counted),
+    Pool(totals, {
+      areas: [...counted, ...others],
+      bar: session.ui === 8 ? ShareBar(totals, parities, ToneOf) : undefined,
+    }),
+  ];
 
-export const fanTanRoom: RoomDefinition = {
-  name: 'fantan',
-  family: 'felt',
-  layouts: usualLayouts,
-  differences: {
-    ...largeBoardDifferences,
-    6: { ...largeBoardDifferences[6], bTipButton: false },
-    7: { ...largeBoardDifferences[7], bChipArc: false },
-  },
-  extras: { bEmbedsVideo: true },
-  welcome: SpeechID('fanTan', 1),
-  modules: [
+  return [
     totals,
     new VideoView({ bWide: true, bStaysUpright: true, bRestarts: true }),
     new ChipsBox(),
@@ -80,5 +71,19 @@ export const fanTanRoom: RoomDefinition = {
       Separator: () => '-',
       bVerify: true,
     }),
-  ],
+  ];
+}
+
+export const fanTanRoom: RoomDefinition = {
+  name: 'fantan',
+  family: 'felt',
+  layouts: usualLayouts,
+  differences: {
+    ...largeBoardDifferences,
+    6: { ...largeBoardDifferences[6], bTipButton: false },
+    7: { ...largeBoardDifferences[7], bChipArc: false },
+  },
+  bEmbedsVideo: true,
+  welcome: SpeechID('fanTan', 1),
+  Modules,
 };

@@ -54,5 +54,5 @@ export const fishShrimpCrabRoom: RoomDefinition = {
   mode: 'onlyfishshrimpcrab',
   welcome: SpeechID('fishShrimpCrab', 1),
   differences: { ...diceDifferences, 6: { ...diceDifferences[6], joinPanel: 'changeTable' } },
-  modules: [...DiceModules(variant, new VideoView({ bWide: true })), new TipPanel({ bHeedsSetting: false })],
+  Modules: () => [...DiceModules(variant, new VideoView({ bWide: true })), new TipPanel({ bHeedsSetting: false })],
 };

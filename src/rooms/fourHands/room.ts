@@ -11,6 +11,7 @@ import { InfoPanel } from '../../room/info/InfoPanel';
 import { InEveryLayout, usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
+import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { Board } from './Board';
 import { FourHandCards } from './cards';
@@ -28,9 +29,8 @@ const shared = InEveryLayout(
   },
 );
 
-/** A banker against three player hands. */
-export function FourHandRoom(variant: FourHandVariant): RoomDefinition {
-  const { prefix, game, differences, settlement: { OddsPlace, ...settlement } = {} } = variant;
+function Modules(variant: FourHandVariant): RoomModule[] {
+  const { game, settlement: { OddsPlace, ...settlement } = {} } = variant;
   const totals = new TableTotals({ bHoldsBets: true });
   const bet = new BetPanel({
     game,
@@ -47,28 +47,30 @@ export function FourHandRoom(variant: FourHandVariant): RoomDefinition {
     },
   });
 
-  return {
-    name: prefix.toLowerCase(),
-    family: 'four-hands',
-    layouts: usualLayouts,
-    differences: InEveryLayout({}, shared, differences),
-    extras: variant.extras,
-    welcome: SpeechID(prefix, 1),
-    bHalfChip: variant.bHalfChip,
-    modules: [
-      totals,
-      new ChipsBox(),
-      bet,
-      board,
-      ...(variant.Modules?.(bet) ?? []),
-      ...(variant.side ? [new AttachPanel(() => board.SideBets(), { title: 'room_side_bets', bSheet: false })] : []),
-      FourHandRoads(variant),
-      new BetTime(),
-      new OpenCard({ ...FourHandCards(variant), IsHeldBack: () => variant.hands.bYields === true && result.bOpen }),
-      result,
-      new TipPanel({ bHeedsSetting: variant.bHeedsTipSetting ?? false }),
-      new StageZoom({ bJoinResets: !variant.bKeepsZoom }),
-      new InfoPanel({ totals, RoomName: () => game.text, Details: () => board.Details(), bVerify: variant.bVerify }),
-    ],
-  };
+  return [
+    totals,
+    new ChipsBox(),
+    bet,
+    board,
+    ...(variant.Modules?.(bet) ?? []),
+    ...(variant.side ? [new AttachPanel(() => board.SideBets(), { title: 'room_side_bets', bSheet: false })] : []),
+    FourHandRoads(variant),
+    new BetTime(),
+    new OpenCard({ ...FourHandCards(variant), IsHeldBack: () => variant.hands.bYields === true && result.bOpen }),
+    result,
+    new TipPanel({ bHeedsSetting: variant.bHeedsTipSetting ?? false }),
+    new StageZoom({ bJoinResets: !variant.bKeepsZoom }),
+    new InfoPanel({ totals, RoomName: () => game.text, Details: () => board.Details(), bVerify: variant.bVerify }),
+  ];
 }
+
+/** A banker against three player hands. */
+export const FourHandRoom = (variant: FourHandVariant): RoomDefinition => ({
+  name: variant.prefix.toLowerCase(),
+  family: 'four-hands',
+  layouts: usualLayouts,
+  differences: InEveryLayout({}, shared, variant.differences),
+  welcome: SpeechID(variant.prefix, 1),
+  ...variant.options,
+  Modules: () => Modules(variant),
+});

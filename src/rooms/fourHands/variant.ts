@@ -6,8 +6,8 @@ import type { BetArea } from '../../games/types';
 import type { GroupRecord } from '../../protocol/records';
 import type { Board } from '../../roads/Board';
 import type { BetPanel } from '../../room/bet/BetPanel';
-import type { RoomExtras } from '../../room/extras';
 import type { LayoutDifferences } from '../../room/layouts';
+import type { RoomOptions } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
 import type { RoadSize } from '../../room/roads/RoadPanel';
 import type { View } from '../../room/roads/TabbedViews';
@@ -88,13 +88,13 @@ export interface FourHandVariant {
   };
   /** Over those that all four rooms have. */
   differences?: LayoutDifferences;
-  extras?: Partial<RoomExtras>;
+  /** What else the room says of itself. */
+  options?: Partial<RoomOptions>;
   /** The entry key `tip` can take the tip button away. */
   bHeedsTipSetting?: boolean;
   /** A join leaves the video zoomed. */
   bKeepsZoom?: boolean;
   bVerify?: boolean;
-  bHalfChip?: boolean;
   /** More on the board, before the seats. */
   BoardHead?(): Child;
   Modules?(bet: BetPanel): RoomModule[];

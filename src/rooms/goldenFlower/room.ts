@@ -16,6 +16,7 @@ import { Capacity, ShoeCounts } from '../../room/info/sections';
 import { usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
+import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { DuelBoard, DuelDifferences } from '../duel/basics';
 import { DuelCards } from '../duel/cards';
@@ -30,47 +31,33 @@ function RoadSize() {
   return session.ui === 4 || session.ui === 7 ? { columns: 16, hands: 5 } : undefined;
 }
 
-const totals = new TableTotals({ bHoldsBets: true });
-const late = WhenLate('dealing');
-const goldenFlower_ui_bet = new BetPanel({ game, rules: { TapGate: late, RepeatGate: late } });
+function Modules(): RoomModule[] {
+  const totals = new TableTotals({ bHoldsBets: true });
+  const late = WhenLate('dealing');
+  const goldenFlower_ui_bet = new BetPanel({ game, rules: { TapGate: late, RepeatGate: late } });
 
-const goldenFlower_ui_openCard = new OpenCard({
-  ...DuelCards(game, {
-    blue: { name: 'dragon', text: 31, tone: 'blue' },
-    red: { name: 'phoenix', text: 6163, tone: 'red' },
-  }),
-  ResultSpeech: ({ result }) => winnerSpeech[DecodeDuel(result)?.winner ?? 'tie'],
-});
+  const goldenFlower_ui_openCard = new OpenCard({
+    ...DuelCards(game, {
+      blue: { name: 'dragon', text: 31, tone: 'blue' },
+      red: { name: 'phoenix', text: 6163, tone: 'red' },
+    }),
+    ResultSpeech: ({ result }) => winnerSpeech[DecodeDuel(result)?.winner ?? 'tie'],
+  });
 
-const goldenFlower_ui_info = new InfoPanel({
-  totals,
-  RoomName: () => game.text,
-  Details: () => [
-    Capacity(totals, AreasNamed(game, ['Phoenix', 'Dragon'])),
-    ShoeCounts(totals, [
-      { key: game.counters.blue, text: 31, id: 'openDragonCount' },
-      { key: game.counters.red, text: 6163, id: 'openPhoenixCount' },
-      { key: game.counters.tie, text: 26, id: 'openTieCount' },
-    ]),
-  ],
-});
+  const goldenFlower_ui_info = new InfoPanel({
+    totals,
+    RoomName: () => game.text,
+    Details: () => [
+      Capacity(totals, AreasNamed(game, ['Phoenix', 'Dragon'])),
+      ShoeCounts(totals, [
+        { key: game.counters.blue, text: 31, id: 'openDragonCount' },
+        { key: game.counters.red, text: 6163, id: 'openPhoenixCount' },
+        { key: game.counters.tie, text: 26, id: 'openTieCount' },
+      ]),
+    ],
+  });
 
-export const goldenFlowerRoom: RoomDefinition = {
-  name: 'goldenflower',
-  layouts: usualLayouts,
-  differences: DuelDifferences(
-    {},
-    {
-      1: { bStatusBar: false },
-      2: { bStatusBar: false },
-      4: { bQuietBalance: true, bEarlyHands: true, joinPanel: 'messenger' },
-      6: { joinPanel: 'changeTable' },
-      7: { bStatusBar: false },
-    },
-  ),
-  extras: { bRoadCover: true },
-  welcome: Speech(1),
-  modules: [
+  return [
     totals,
     new ChipsBox(),
     goldenFlower_ui_bet,
@@ -85,5 +72,23 @@ export const goldenFlowerRoom: RoomDefinition = {
     new TipPanel(),
     new StageZoom(),
     goldenFlower_ui_info,
-  ],
+  ];
+}
+
+export const goldenFlowerRoom: RoomDefinition = {
+  name: 'goldenflower',
+  layouts: usualLayouts,
+  differences: DuelDifferences(
+    {},
+    {
+      1: { bStatusBar: false },
+      2: { bStatusBar: false },
+      4: { bQuietBalance: true, bEarlyHands: true, joinPanel: 'messenger' },
+      6: { joinPanel: 'changeTable' },
+      7: { bStatusBar: false },
+    },
+  ),
+  bRoadCover: true,
+  welcome: Speech(1),
+  Modules,
 };

@@ -23,7 +23,7 @@ export const paiGowVariant: FourHandVariant = {
   },
   // A result of 0 is a round that the banker swept.
   settlement: { bNeedsResult: false },
-  extras: { bTableStrip: false },
+  options: { bTableStrip: false },
   differences: InEveryLayout(
     { chipsShow: 5, bStatusBar: false, bQuietBalance: false, bReopensPanel: false },
     { 4: { bSplitsStake: true, bEarlyHands: false }, 6: { bSplitsStake: true } },

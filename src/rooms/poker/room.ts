@@ -14,6 +14,7 @@ import { InfoPanel } from '../../room/info/InfoPanel';
 import { classicTips, InEveryLayout, usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
+import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { Board } from './Board';
 import { CallQuestion } from './CallQuestion';
@@ -42,7 +43,7 @@ const differences = InEveryLayout(
   classicTips,
 );
 
-export function PokerRoom({ game, leastWinners, ...variant }: Variant): RoomDefinition {
+function Modules(game: PokerGame, leastWinners: number): RoomModule[] {
   const totals = new TableTotals();
   const bet = new BetPanel({
     game,
@@ -71,26 +72,28 @@ export function PokerRoom({ game, leastWinners, ...variant }: Variant): RoomDefi
     ],
   });
 
-  return {
-    ...variant,
-    name: 'poker',
-    layouts: usualLayouts,
-    differences,
-    extras: { bTableStrip: false },
-    modules: [
-      totals,
-      new ChipsBox(),
-      bet,
-      board,
-      roads,
-      betTime,
-      cards,
-      question,
-      new ResultPanel({ game }),
-      tip,
-      new VideoZoom(),
-      info,
-      new StyleSwitch(),
-    ],
-  };
+  return [
+    totals,
+    new ChipsBox(),
+    bet,
+    board,
+    roads,
+    betTime,
+    cards,
+    question,
+    new ResultPanel({ game }),
+    tip,
+    new VideoZoom(),
+    info,
+    new StyleSwitch(),
+  ];
 }
+
+export const PokerRoom = ({ game, leastWinners, ...options }: Variant): RoomDefinition => ({
+  ...options,
+  name: 'poker',
+  layouts: usualLayouts,
+  differences,
+  bTableStrip: false,
+  Modules: () => Modules(game, leastWinners),
+});

@@ -11,35 +11,28 @@ import { InfoPanel } from '../../room/info/InfoPanel';
 import { classicTips, usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
+import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { DuelBoard, DuelDifferences } from '../duel/basics';
 import { DuelCards } from '../duel/cards';
 import { DuelRoads } from '../duel/roads';
 import { Areas, RowLabel, RowOdds } from './areas';
 
-const totals = new TableTotals();
-const late = WhenLate('dealing');
-const redBlack_ui_bet = new BetPanel({ game, rules: { TapGate: late, RepeatGate: late } });
+function Modules(): RoomModule[] {
+  const totals = new TableTotals();
+  const late = WhenLate('dealing');
+  const redBlack_ui_bet = new BetPanel({ game, rules: { TapGate: late, RepeatGate: late } });
 
-const redBlack_ui_openCard = new OpenCard(
-  DuelCards(game, {
-    blue: { name: 'black', text: 117, tone: 'black' },
-    red: { name: 'red', text: 118, tone: 'red' },
-  }),
-);
+  const redBlack_ui_openCard = new OpenCard(
+    DuelCards(game, {
+      blue: { name: 'black', text: 117, tone: 'black' },
+      red: { name: 'red', text: 118, tone: 'red' },
+    }),
+  );
 
-const redBlack_ui_result = new ResultPanel({ game, Label: RowLabel, Odds: RowOdds });
+  const redBlack_ui_result = new ResultPanel({ game, Label: RowLabel, Odds: RowOdds });
 
-export const redBlackRoom: RoomDefinition = {
-  name: 'redblack',
-  layouts: usualLayouts,
-  differences: DuelDifferences(
-    { bStatusBar: false, bHoldHidesCards: false, bReopensPanel: false },
-    { ...classicTips, 1: { bRepeat: false }, 2: { bRepeat: false } },
-  ),
-  extras: { bTableStrip: false },
-  welcome: SpeechID('redBlack', 1),
-  modules: [
+  return [
     totals,
     new ChipsBox(),
     redBlack_ui_bet,
@@ -54,5 +47,17 @@ export const redBlackRoom: RoomDefinition = {
     new TipPanel(),
     new StageZoom({ bJoinResets: true }),
     new InfoPanel({ totals, RoomName: () => game.text }),
-  ],
+  ];
+}
+
+export const redBlackRoom: RoomDefinition = {
+  name: 'redblack',
+  layouts: usualLayouts,
+  differences: DuelDifferences(
+    { bStatusBar: false, bHoldHidesCards: false, bReopensPanel: false },
+    { ...classicTips, 1: { bRepeat: false }, 2: { bRepeat: false } },
+  ),
+  bTableStrip: false,
+  welcome: SpeechID('redBlack', 1),
+  Modules,
 };

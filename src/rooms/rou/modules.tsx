@@ -19,7 +19,7 @@ import { IsCompactLayout } from '../../room/layouts';
 import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
-import type { RoomDefinition } from '../../room/RoomDefinition';
+import type { RoomOptions } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
 import { AreaLabel } from '../../ui/AreaLabel';
 import { Board } from './Board';
@@ -30,7 +30,7 @@ import { IsInside } from './tableGrid';
 import { IsCardLayout, type Variant } from './variant';
 
 /** What the definitions of both roulette rooms share. */
-export const rouletteBasics: Omit<RoomDefinition, 'modules'> = {
+export const rouletteBasics: RoomOptions = {
   name: 'rou',
   layouts: [0, 1, 2, 3, 4, 6, 7, 8],
   differences: largeBoardDifferences,

@@ -6,7 +6,7 @@ import { RouletteModules, rouletteBasics } from './modules';
 
 export const rouletteRoom: RoomDefinition = {
   ...rouletteBasics,
-  modules: [
+  Modules: () => [
     ...RouletteModules({ game: roulette, bReverse: false, cardLayouts: [4, 6, 7, 8] }, new VideoView()),
     new TipPanel({ bHeedsSetting: false }),
   ],

@@ -11,9 +11,10 @@ export const rouletteReverseScoringRoom: RoomDefinition = {
     4: { joinPanel: 'messenger' },
     6: { ...rouletteBasics.differences?.[6], joinPanel: 'changeTable' },
   },
-  extras: { bMusic: false },
-  modules: RouletteModules(
-    { game: rouletteReverseScoring, bReverse: true, cardLayouts: [4, 6] },
-    new VideoView({ views: { 8: 'switch' } }),
-  ),
+  bMusic: false,
+  Modules: () =>
+    RouletteModules(
+      { game: rouletteReverseScoring, bReverse: true, cardLayouts: [4, 6] },
+      new VideoView({ views: { 8: 'switch' } }),
+    ),
 };

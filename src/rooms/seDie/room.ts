@@ -16,6 +16,7 @@ import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
+import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { Board, ToneOf } from './Board';
 import { discsPainter } from './result';
@@ -26,31 +27,17 @@ const evenBets = AreasNamed(game, ['Odd', 'Even', 'Big', 'Small']);
 const twoOfEach = { name: 'R2W2', text: 'sedie_two_each', wins: [2] } as const;
 const counted = [...AreasNamed(game, ['W4', 'W3R1']), twoOfEach, ...AreasNamed(game, ['R3W1', 'R4']), ...evenBets];
 
-const totals = new TableTotals({ bHoldsBets: true });
-const UntilLate = WhenLate('shuffling');
-const bet = new BetPanel({ game, rules: { TapGate: UntilLate, RepeatGate: UntilLate } });
+function Modules(): RoomModule[] {
+  const totals = new TableTotals({ bHoldsBets: true });
+  const UntilLate = WhenLate('shuffling');
+  const bet = new BetPanel({ game, rules: { TapGate: UntilLate, RepeatGate: UntilLate } });
 
-const Details = () => [
-  [4, 6, 7, 8].includes(session.ui) && ResultCounts(totals, counted),
-  Pool(totals, { areas: game.areas, bar: session.ui === 8 ? ShareBar(totals, evenBets, ToneOf) : undefined }),
-];
+  const Details = () => [
+    [4, 6, 7, 8].includes(session.ui) && ResultCounts(totals, counted),
+    Pool(totals, { areas: game.areas, bar: session.ui === 8 ? ShareBar(totals, evenBets, ToneOf) : undefined }),
+  ];
 
-const compact = { bStandingStatus: false };
-const fullVideo = { chipsShow: 5, bQuietBalance: false, bPadSeconds: false };
-
-export const seDieRoom: RoomDefinition = {
-  name: 'sedie',
-  layouts: usualLayouts,
-  differences: {
-    1: compact,
-    2: compact,
-    4: { joinPanel: 'messenger' },
-    6: { joinPanel: 'changeTable', roadViews: ['zoom'] },
-    7: fullVideo,
-    8: fullVideo,
-  },
-  welcome: SpeechID('seDie', 1),
-  modules: [
+  return [
     totals,
     new ChipsBox(),
     bet,
@@ -67,5 +54,23 @@ export const seDieRoom: RoomDefinition = {
       Details: () => !IsCompactLayout() && Details(),
       bVerify: true,
     }),
-  ],
+  ];
+}
+
+const compact = { bStandingStatus: false };
+const fullVideo = { chipsShow: 5, bQuietBalance: false, bPadSeconds: false };
+
+export const seDieRoom: RoomDefinition = {
+  name: 'sedie',
+  layouts: usualLayouts,
+  differences: {
+    1: compact,
+    2: compact,
+    4: { joinPanel: 'messenger' },
+    6: { joinPanel: 'changeTable', roadViews: ['zoom'] },
+    7: fullVideo,
+    8: fullVideo,
+  },
+  welcome: SpeechID('seDie', 1),
+  Modules,
 };

@@ -54,7 +54,7 @@ export const sicBoRoom: RoomDefinition = {
   ...diceBasics,
   mode: 'onlysicbo',
   welcome: SpeechID('sicBo', 1),
-  modules: [
+  Modules: () => [
     ...DiceModules(variant, new VideoView({ bWide: true, views: { 8: 'switch' }, floatsIn: [7, 8] })),
     new TipPanel({ bHeedsSetting: false }),
   ],

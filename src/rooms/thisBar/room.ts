@@ -73,5 +73,5 @@ export const thisBarVariant: FourHandVariant = {
   },
   settlement: { bNeedsResult: true, bWholeRowsOnly: true },
   differences: { 4: { bSplitsStake: true }, 6: { bSplitsStake: true }, 7: { tips: 'none' }, 8: { tips: 'none' } },
-  bHalfChip: true,
+  options: { bHalfChip: true },
 };
