@@ -50,6 +50,22 @@ function StakesOf(memberID: number, data: ServerData, above: ServerData = {}): S
 /**
  * The player's bets, tips and joins that are on their way, whichever window sent them: they all draw on one balance.
  * Every window has a desk. The top window tells each of every request and every answer, in one order, so they agree.
+ *
+ * The life of a bet: its states, and what leads from one to the next. "The record" is the player's at the table, once
+ * it has grown by the bet. A bet that is gone has left the desk.
+ *
+ *   early      (`bEarly`) The top window passes it on: sent. What this window hears before that is about older bets.
+ *   sent       Yes: accepted. No: gone. The record comes before the yes: overtaken. `ANSWER_MS` without any of them:
+ *              given up. Its game's socket logs in again: lost.
+ *   accepted   (`bAccepted`) The record, or the next round: gone. No record within `ANSWER_MS` of its sending: overdue.
+ *   overdue    (`bOverdue`) The record, or the next round: gone.
+ *   overtaken  (in `overtaken`) It is staked, and only waits for its yes, which would else pass for the next bet's.
+ *   given up   (in `givenUp`) No, the record or `LATE_MS` more: gone. The socket logs in again: lost.
+ *   lost       (given up, and `bLost`) No answer can come. The next list or record of its table shows whether it was
+ *              booked: gone.
+ *
+ * The first four are in `open`: they are drawn, they are taken off the balance until it allows for them itself, and all
+ * but an overdue one lock their table. A tip has no record: the balance after its yes ends it, and so does silence.
  */
 class BetDesk {
   /** In the top window: what the room on show keeps back for a bet that may follow. */
