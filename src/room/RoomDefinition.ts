@@ -17,17 +17,17 @@ export interface RoomOptions {
   welcome?: string;
   /** The rail offers the chip of 0.5 to a player who has it. */
   bHalfChip?: boolean;
-  /** It has the button of the list of players at the table. */
+  /** The button of the list of players at the table. */
   bMemberList?: boolean;
-  /** It has the table news beside the limits, in the layout that has room for them. */
+  /** The table news beside the limits, in the layout that has room for them. */
   bTableNews?: boolean;
   /** A notice lies over the roads while the shoe is shuffled. */
   bRoadCover?: boolean;
   /** Layout 7 shows the video inside the room's page. */
   bEmbedsVideo?: boolean;
-  /** It has the strip of the game's other tables; so it does unless given. */
+  /** The strip of the game's other tables. True unless given. */
   bTableStrip?: boolean;
-  /** It has the music button; so it does unless given. */
+  /** The music button. True unless given. */
   bMusic?: boolean;
 }
 
