@@ -5,11 +5,11 @@ import {
   baccaratPhone,
   EncodeBaccaratBead,
   IsBaccaratAreaClosed,
-  squeezeGroupTypes,
   superTieAreas,
 } from '../../src/games/baccarat';
 import { DecodeCard } from '../../src/games/cards';
 import { ResultBits, WinnerBit } from '../../src/games/resultBits';
+import { TableTypeOf } from '../../src/games/tableTypes';
 import { BigRoad, CountBit, GoodRoadOf, TwoSidedRoads } from '../engine/roads';
 import type { Round, Script } from '../engine/round';
 import { type Outcome, PlainOdds, type Rules, WinsAt } from '../engine/rules';
@@ -64,11 +64,11 @@ function BankerDraws(points: number, playerThird: number | undefined): boolean {
 }
 
 function* Play(round: Round): Script<Coup> {
-  const bSqueeze = squeezeGroupTypes.includes(round.groupType);
+  const { bSqueezes } = TableTypeOf(round.groupType);
   function* Third(cardArea: number): Script<number> {
     yield* round.Prompt(cardArea);
     const card = yield* round.Deal(cardArea);
-    if (bSqueeze) yield* round.Squeeze([cardArea], 8000);
+    if (bSqueezes) yield* round.Squeeze([cardArea], 8000);
     return card;
   }
 
@@ -77,7 +77,7 @@ function* Play(round: Round): Script<Coup> {
   const banker = [yield* round.Deal(2)];
   player.push(yield* round.Deal(3));
   banker.push(yield* round.Deal(4));
-  if (bSqueeze) yield* round.Squeeze([1, 2, 3, 4], 14_000);
+  if (bSqueezes) yield* round.Squeeze([1, 2, 3, 4], 14_000);
   if (!IsNatural(player) && !IsNatural(banker)) {
     if (BaccaratPoints(player) <= 5) player.push(yield* Third(5));
     if (BankerDraws(BaccaratPoints(banker), player[2])) banker.push(yield* Third(6));

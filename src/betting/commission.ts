@@ -7,9 +7,6 @@ import { betDesk } from './betDesk';
 
 const COMMISSION = 0.05;
 
-/** The table types whose lists and cards offer no commission switch. */
-export const hideCommissionArr: readonly number[] = [6, 30, 31, 32, 40];
-
 /** What a banker bet wins at a baccarat table. A `commission` of 1 means that none is taken. */
 export function BankerOdds({ gameID, commission }: Pick<GroupRecord, 'gameID' | 'commission'>): number | undefined {
   const odds = OddsOf(gData.dtGame[gameID]?.dtOdds, 'Banker');

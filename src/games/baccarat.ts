@@ -47,9 +47,6 @@ export const baccaratCardAreas = { player: [1, 3, 5], banker: [2, 4, 6] } as con
 export const CardsBeforeThird = (cardArea: number): number[] =>
   cardArea === 5 || cardArea === 6 ? Range(1, cardArea - 1) : [];
 
-/** Tables of these types turn their cards in a squeeze phase. */
-export const squeezeGroupTypes: readonly number[] = [4, 8, 13, 19];
-
 /** Tens and pictures count 0, and so does a place without a card. */
 export function BaccaratCardPoints(code: CardCode | undefined): number {
   const rank = DecodeCard(code)?.rank ?? 0;

@@ -17,6 +17,8 @@ interface TableType {
   kind?: TableKind;
   /** The places that name the kind; all of them, unless given. */
   namedIn?: readonly KindPlace[];
+  /** The small card of the table switcher shows the number alone. */
+  bNumberAlone?: boolean;
   /** The brand whose studio the table stands in. */
   studio?: Studio;
   /** Its dealers go by the table's number. */
@@ -37,8 +39,8 @@ interface TableType {
   bHallCameras?: boolean;
   /** It opens with two videos on a desktop; side by side in the layout that has room for both. */
   twoVideos?: 'stacked' | 'sideBySide';
-  /** It opens with see-through bet areas, while there is one video. */
-  bClearAreas?: boolean;
+  /** Where it opens with see-through bet areas, while there is one video. */
+  clearAreas?: 'anywhere' | 'inBaccarat';
   /** The bet areas have a style of their own. */
   bOddAreas?: boolean;
 }
@@ -62,7 +64,7 @@ const tableTypes: Readonly<Record<number, TableType>> = {
   16: { kind: 'classic', studio: 'fy', bNumberedDealer: true, bQuietDraws: true },
   17: { bSlowVideo: true },
   19: { kind: 'squeeze', bSqueezes: true },
-  20: { kind: 'vipSpeed' },
+  20: { kind: 'vipSpeed', bNumberAlone: true },
   [SPECIAL_TABLE]: { kind: 'special' },
   22: { kind: 'classic', studio: 'zq' },
   24: { bHallCameras: true },
@@ -79,7 +81,7 @@ const tableTypes: Readonly<Record<number, TableType>> = {
     noCommissionSwitch: 'anywhere',
     bHallCameras: true,
     twoVideos: 'sideBySide',
-    bClearAreas: true,
+    clearAreas: 'anywhere',
   },
   33: { studio: 'qe', bHallCameras: true },
   34: { studio: 'qe', kind: 'squeeze', namedIn: onLobbyCards, bHallCameras: true },
@@ -92,30 +94,30 @@ const tableTypes: Readonly<Record<number, TableType>> = {
     noCommissionSwitch: 'anywhere',
     bHallCameras: true,
     twoVideos: 'sideBySide',
-    bClearAreas: true,
+    clearAreas: 'anywhere',
   },
   41: { studio: 'pf', bNumberedDealer: true, bHallCameras: true },
   42: { studio: 'pf', bHallCameras: true },
   43: { studio: 'pf', bHallCameras: true },
-  44: { studio: 'pf', bNumberedDealer: true, bResultInVideo: true, bHallCameras: true, bClearAreas: true },
-  45: { studio: 'tc', bResultInVideo: true, bClearAreas: true },
+  44: { studio: 'pf', bNumberedDealer: true, bResultInVideo: true, bHallCameras: true, clearAreas: 'anywhere' },
+  45: { studio: 'tc', bResultInVideo: true, clearAreas: 'anywhere' },
   46: { studio: 'tc' },
   47: { studio: 'tc' },
   48: { studio: 'tc' },
-  49: { studio: 'ek', bResultInVideo: true, bClearAreas: true },
+  49: { studio: 'ek', bResultInVideo: true, clearAreas: 'anywhere' },
   50: { studio: 'ek' },
   51: { studio: 'ek' },
   52: { studio: 'ek' },
-  53: { bResultInVideo: true, bClearAreas: true },
+  53: { bResultInVideo: true, clearAreas: 'anywhere' },
   57: { bOddAreas: true },
   58: { studio: 'hq', kind: 'premium', namedIn: onLobbyCards },
-  62: { bClearAreas: true },
+  62: { clearAreas: 'inBaccarat' },
   68: {
     studio: 'oz',
     noCommissionSwitch: 'inRoom',
     bHallCameras: true,
     twoVideos: 'stacked',
-    bClearAreas: true,
+    clearAreas: 'anywhere',
   },
   69: { studio: 'oz', bHallCameras: true },
   70: { studio: 'oz', kind: 'squeeze', namedIn: ['lobbyBadge', 'room'], bHallCameras: true },
@@ -135,7 +137,7 @@ export const TypesWith = (Has: (type: TableType) => unknown): readonly number[] 
 export const disableOpenCardArr = TypesWith(({ bResultInVideo }) => bResultInVideo);
 export const hideCommissionArr = TypesWith(({ noCommissionSwitch }) => noCommissionSwitch === 'anywhere');
 export const squeezeGroupTypes = TypesWith(({ bSqueezes }) => bSqueezes);
-export const betAreaStyleSettingArr = TypesWith(({ bClearAreas }) => bClearAreas);
+export const betAreaStyleSettingArr = TypesWith(({ clearAreas }) => clearAreas);
 export const defaultTwoVideos = TypesWith(({ twoVideos }) => twoVideos);
 export const sideBySideTypes = TypesWith(({ twoVideos }) => twoVideos === 'sideBySide');
 export const panoramaTypes = TypesWith(({ bHallCameras }) => bHallCameras);

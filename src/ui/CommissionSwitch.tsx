@@ -1,6 +1,7 @@
-import { hideCommissionArr, SwitchCommission } from '../betting/commission';
+import { SwitchCommission } from '../betting/commission';
 import { Effect, WithSound } from '../common/sounds';
 import { Text } from '../common/Text';
+import { hideCommissionArr } from '../games/tableTypes';
 import type { Table } from '../protocol/frameMessages';
 import { gData } from '../store/gData';
 import type { Notice } from './Notice';

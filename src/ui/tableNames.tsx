@@ -1,28 +1,20 @@
 // What a table and its dealer are called, by game and group type.
 
 import type { ClassValue } from '../common/jsx';
-import { Range } from '../common/numbers';
 import { TextClass } from '../common/Text';
+import { type Studio, TableTypeOf } from '../games/tableTypes';
 import { dtGameID } from '../protocol/gameID';
 import type { GroupRecord } from '../protocol/records';
 import { gData } from '../store/gData';
 import type { TextID } from '../texts/texts';
 
-export type ByGroupType<T> = readonly (readonly [value: T, groupTypes: readonly number[]])[];
+const markedStudios: readonly Studio[] = ['fy', 'zq', 'lmo', 'qe', 'pf', 'tc', 'ek'];
 
-export const OfGroupType = <T,>(table: ByGroupType<T>, groupType: number): T | undefined =>
-  table.find(([, groupTypes]) => groupTypes.includes(groupType))?.[0];
-
-/** The brand whose studio a table stands in. */
-export const brandClasses: ByGroupType<string> = [
-  ['fy', [11, 16]],
-  ['zq', [22]],
-  ['lmo', [27, 28, 29, 31]],
-  ['qe', Range(32, 35)],
-  ['pf', Range(40, 44)],
-  ['tc', Range(45, 48)],
-  ['ek', Range(49, 52)],
-];
+/** The class that a card has from the brand in whose studio its table stands. */
+export function StudioClass(groupType: number, studios = markedStudios): Studio | undefined {
+  const { studio } = TableTypeOf(groupType);
+  return studio && studios.includes(studio) ? studio : undefined;
+}
 
 /** A game's name with a table's number after it. */
 export function TableName(props: { id?: string; text?: TextID; number?: number; class?: ClassValue }) {
@@ -33,20 +25,21 @@ export function TableName(props: { id?: string; text?: TextID; number?: number; 
   );
 }
 
-const ROBOT_TABLE = 10;
-const dragonTiger = { numbered: [40, 41, 44], bRobotByID: true };
+const dragonTiger = { studio: 'pf', bRobotByID: true };
 
-/** The games with robot tables, and their group types whose dealers go by the table's number. */
-const namelessDealers: Partial<Record<number, { numbered: number[]; bRobotByID?: boolean }>> = {
-  [dtGameID.bacNet]: { numbered: [11, 16, 40, 41, 44] },
-  [dtGameID.andarBaharNet]: { numbered: [11, 16] },
+/** The games whose dealers may go by the table's number or be robots; at the tables of one `studio`, if given. */
+const namelessDealers: Partial<Record<number, { studio?: string; bRobotByID?: boolean }>> = {
+  [dtGameID.bacNet]: {},
+  [dtGameID.andarBaharNet]: { studio: 'fy' },
   [dtGameID.dgTgNet]: dragonTiger,
   [dtGameID.dgTg2Net]: dragonTiger,
 };
 
 export function DealerNameOf(group: GroupRecord): string {
   const rule = namelessDealers[group.gameID];
+  const { kind, studio, bNumberedDealer } = TableTypeOf(group.groupType);
   const number = gData.GetGroupTableSort(group);
-  if (rule && group.groupType === ROBOT_TABLE) return `Robot${rule.bRobotByID ? group.groupID : number}`;
-  return rule?.numbered.includes(group.groupType) ? `Dealer${number}` : group.dealerName;
+  if (rule && kind === 'robot') return `Robot${rule.bRobotByID ? group.groupID : number}`;
+  const bNumbered = rule && bNumberedDealer && (rule.studio ?? studio) === studio;
+  return bNumbered ? `Dealer${number}` : group.dealerName;
 }

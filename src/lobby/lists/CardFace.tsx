@@ -1,5 +1,6 @@
 import { Logo } from '../../art/Logo';
 import { SetText, Text, TextClass } from '../../common/Text';
+import { KindText } from '../../games/tableTypes';
 import type { GroupRecord } from '../../protocol/records';
 import type { Board } from '../../roads/Board';
 import { boardsByGame } from '../../roads/boardsByGame';
@@ -10,7 +11,7 @@ import { BetTotals, betSidesByGame } from '../../ui/BetTotals';
 import { DealerImageOf, DealerPicture } from '../../ui/DealerPicture';
 import { SeatList } from '../../ui/SeatList';
 import { StageBadge } from '../../ui/StageBadge';
-import { DealerNameOf, OfGroupType, TableName } from '../../ui/tableNames';
+import { DealerNameOf, TableName } from '../../ui/tableNames';
 import { GoodRoadOf } from '../choices';
 import { type CardLayout, CurrentView } from './cardLayouts';
 import type { ListDefinition } from './ListDefinition';
@@ -18,9 +19,9 @@ import type { ListDefinition } from './ListDefinition';
 /** A compact card shows this baccarat table's number alone. */
 const UNNAMED_TABLE = { prefix: 'groupBac', groupID: 20 };
 
-function NameOf({ games, prefix, kindNames = [] }: ListDefinition, layout: CardLayout, group: GroupRecord) {
+function NameOf({ games, prefix, kindNames = {} }: ListDefinition, layout: CardLayout, group: GroupRecord) {
   if (layout.shell === 'compact' && prefix === UNNAMED_TABLE.prefix && group.groupID === UNNAMED_TABLE.groupID) return;
-  const kindName = layout.shell === 'section' && !layout.bBare && OfGroupType(kindNames, group.groupType);
+  const kindName = layout.shell === 'section' && !layout.bBare && KindText(group.groupType, 'lobbyName', kindNames);
   return kindName || games.find((game) => game.id === group.gameID)?.text;
 }
 
@@ -51,7 +52,7 @@ export class CardFace {
   ) {
     const { shell, bBare, bBetsOnTop } = layout;
     const boards = boardsByGame[group.gameID];
-    const kind = (shell === 'link' || bBare) && OfGroupType(definition.kindBadges ?? [], group.groupType);
+    const kind = (shell === 'link' || bBare) && KindText(group.groupType, 'lobbyBadge', definition.kindBadges ?? {});
 
     this.name = <TableName id={`${id}_room-name`} text={NameOf(definition, layout, group)} />;
     this.picture = new DealerPicture(`${id}_dealer-pic`);

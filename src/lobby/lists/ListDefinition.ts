@@ -1,7 +1,6 @@
+import type { KindTexts, Studio } from '../../games/tableTypes';
 import type { Game } from '../../games/types';
 import type { GroupRecord } from '../../protocol/records';
-import type { TextID } from '../../texts/texts';
-import type { ByGroupType } from '../../ui/tableNames';
 
 /** All that one game's list has of its own. Its roads and counters are in `boardsByGame`. */
 export interface ListDefinition {
@@ -15,14 +14,14 @@ export interface ListDefinition {
   linkCardIn?: 'sectionLayouts' | 'everyLayout';
   /** The brands for which the chosen hall filters it, where they are not the usual ones. */
   hallBrands?: readonly string[];
-  /** The brand classes of its cards, where they are not the usual ones. */
-  brandClasses?: ByGroupType<string>;
+  /** Likewise, the studios that its cards have a class for. */
+  markedStudios?: readonly Studio[];
   /** A further class for some of its cards. */
   OwnClass?(group: GroupRecord): string | false;
   /** Names that stand for the game's on a section card. */
-  kindNames?: ByGroupType<TextID>;
+  kindNames?: KindTexts;
   /** What the other cards say beside the game's name. */
-  kindBadges?: ByGroupType<TextID>;
+  kindBadges?: KindTexts;
   bGoodRoads?: boolean;
   /** The round count is the round's number, not the length of the road. */
   bRoundNumber?: boolean;

@@ -1,7 +1,7 @@
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
 import { DealerImageOf, PreloadPicture } from '../../ui/DealerPicture';
-import { brandClasses, OfGroupType } from '../../ui/tableNames';
+import { StudioClass } from '../../ui/tableNames';
 import { viewport, type Watched } from '../../ui/viewport';
 import { CardFace } from './CardFace';
 import { type CardLayout, CardLayoutOf } from './cardLayouts';
@@ -33,7 +33,6 @@ export class TableCard implements Watched {
     this.groupType = groupType;
     this.layout = CardLayoutOf(definition);
     const { Tag, name } = shells[this.layout.shell];
-    const brand = OfGroupType(definition.brandClasses ?? brandClasses, groupType);
     const id = [definition.prefix, gameID, groupID, groupType].join('_');
     // The box itself takes the focus, so that Tab also reaches the cards that are not drawn yet.
     this.element = (
@@ -49,7 +48,7 @@ export class TableCard implements Watched {
           definition.gameClass,
           definition.tableClass,
           `grouptype${groupType}`,
-          brand,
+          StudioClass(groupType, definition.markedStudios),
           definition.OwnClass?.(group),
         ]}
         onClick={(event) => OnClick(this, event)}

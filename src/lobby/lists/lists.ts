@@ -1,4 +1,3 @@
-import { Range } from '../../common/numbers';
 import { andarBahar } from '../../games/andarBahar';
 import { baccarat, baccaratPhone } from '../../games/baccarat';
 import { blackJack } from '../../games/blackJack';
@@ -16,13 +15,13 @@ import { samGong } from '../../games/samGong';
 import { seDie } from '../../games/seDie';
 import { sicBo } from '../../games/sicBo';
 import { sicBoReverseScoring } from '../../games/sicBoReverseScoring';
+import { kindBadges, kindNames, type Studio, TableTypeOf } from '../../games/tableTypes';
 import { thisBar } from '../../games/thisBar';
 import { tripleEdgePoker } from '../../games/tripleEdgePoker';
-import { brandClasses, OfGroupType } from '../../ui/tableNames';
 import { GameList } from './GameList';
 
 const mainHallBrands = ['qe', 'pf', 'tc', 'ek', 'oz'];
-const commonBrandClasses = brandClasses.filter(([brand]) => brand !== 'fy' && brand !== 'lmo');
+const commonStudios: readonly Studio[] = ['zq', 'qe', 'pf', 'tc', 'ek'];
 
 const lobby_ui_groupBac = new GameList({
   games: [baccarat],
@@ -30,26 +29,9 @@ const lobby_ui_groupBac = new GameList({
   gameClass: 'bac',
   tableClass: 'baccarat_table',
   hallBrands: mainHallBrands,
-  brandClasses: [...commonBrandClasses, ['hq', [58]], ['oz', Range(68, 71)]],
-  kindNames: [
-    [6358, [4, 8, 19, 25, 34]],
-    [6357, [5, 9, 26, 35]],
-    [6359, [7]],
-    [6362, [13]],
-    [6361, [14, 20]],
-    [6434, [6, 11, 16, 22, 30]],
-    [6443, [21, 36]],
-    [6622, [58]],
-  ],
-  kindBadges: [
-    [764, [4, 8, 13, 19, 25, 34, 70]],
-    [226, [5, 9, 14, 20, 26, 35, 71]],
-    [6217, [7]],
-    [6256, [10]],
-    [6434, [6, 11, 16, 22, 30]],
-    [6442, [21]],
-    [6530, [58]],
-  ],
+  markedStudios: [...commonStudios, 'hq', 'oz'],
+  kindNames: { ...kindNames, classic: kindBadges.classic },
+  kindBadges,
   bGoodRoads: true,
   bPreload: true,
 });
@@ -70,9 +52,8 @@ const lobby_ui_groupDgTg = new GameList({
   gameClass: 'dgtg',
   tableClass: 'dt_table',
   hallBrands: mainHallBrands,
-  kindBadges: [[6256, [10]]],
-  OwnClass: ({ gameID, groupType }) =>
-    gameID === dragonTiger2.id && OfGroupType(brandClasses, groupType) === 'ek' && 'dgtg2',
+  kindBadges: { robot: kindBadges.robot },
+  OwnClass: ({ gameID, groupType }) => gameID === dragonTiger2.id && TableTypeOf(groupType).studio === 'ek' && 'dgtg2',
 });
 
 const lobby_ui_groupAndarBahar = new GameList({
@@ -179,7 +160,7 @@ const lobby_ui_groupBlackJack2 = new GameList({
   prefix: 'groupBlackJack2',
   gameClass: 'blackJack2',
   tableClass: 'blackJack2_table',
-  brandClasses: commonBrandClasses,
+  markedStudios: commonStudios,
   bSeats: true,
 });
 

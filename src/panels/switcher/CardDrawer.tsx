@@ -7,7 +7,7 @@ import { main_ui_tick } from '../../core/main_ui_tick';
 import { games } from '../../games/games';
 import type { GroupRecord } from '../../protocol/records';
 import { ScrollSideways, ToTopButton } from '../../ui/scrolling';
-import { brandClasses, OfGroupType } from '../../ui/tableNames';
+import { StudioClass } from '../../ui/tableNames';
 import { Card } from './Card';
 import { CardList } from './CardList';
 import { type Category, CategoryOf, categories } from './categories';
@@ -162,7 +162,7 @@ export class CardDrawer implements Drawer {
     const element = (
       <section
         id={id}
-        class={['changeTableItem roomItem', `grouptype${groupType}`, OfGroupType(brandClasses, groupType)]}
+        class={['changeTableItem roomItem', `grouptype${groupType}`, StudioClass(groupType)]}
         data-game={gameID}
       />
     );

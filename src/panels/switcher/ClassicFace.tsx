@@ -2,28 +2,22 @@ import { Icon } from '../../art/Icon';
 import { Fill } from '../../common/jsx';
 import { SetText, Text } from '../../common/Text';
 import { games } from '../../games/games';
+import { KindText, type KindTexts, kindBadges, TableTypeOf } from '../../games/tableTypes';
 import { dtGameID } from '../../protocol/gameID';
 import type { GroupRecord } from '../../protocol/records';
 import { SteppedBoard } from '../../roads/SteppedBoard';
 import { gData } from '../../store/gData';
-import type { TextID } from '../../texts/texts';
 import { StageBadge } from '../../ui/StageBadge';
-import { type ByGroupType, OfGroupType, TableName } from '../../ui/tableNames';
+import { TableName } from '../../ui/tableNames';
 import type { Face } from './Card';
 import { Layout } from './layouts';
 import { GoodRoadOf } from './tables';
 
 const { bacNet, dgTgNet, dgTg2Net, niuNiuNet, samGongNet, caribbeanPokerNet, tripleEdgePokerNet } = dtGameID;
 
-/** A baccarat table of this type shows its number alone. */
-const UNNAMED_TYPE = 20;
-const robot = [6256, [10]] as const;
+const robot: KindTexts = { robot: kindBadges.robot };
 
-const kindsByGame: Partial<Record<number, ByGroupType<TextID>>> = {
-  [bacNet]: [[764, [4, 8, 13, 19]], [226, [5, 9, 14]], [6217, [7]], robot, [6434, [6, 11, 16, 22, 30]], [6442, [21]]],
-  [dgTgNet]: [robot],
-  [dgTg2Net]: [robot],
-};
+const kindsByGame: Partial<Record<number, KindTexts>> = { [bacNet]: kindBadges, [dgTgNet]: robot, [dgTg2Net]: robot };
 
 const namedHands: readonly number[] = [niuNiuNet, samGongNet];
 const neverReserved: readonly number[] = [caribbeanPokerNet, tripleEdgePokerNet];
@@ -38,8 +32,9 @@ export class ClassicFace implements Face {
     const { gameID, groupID, groupType } = group;
     const board = <div class="switcher-board cardroad_bg" />;
     const bNamed = Layout().bNamedHands && namedHands.includes(gameID);
-    const kind = OfGroupType(kindsByGame[gameID] ?? [], groupType);
-    const name = gameID === bacNet && groupType === UNNAMED_TYPE ? undefined : games.get(gameID)?.text;
+    const bUnnamed = gameID === bacNet && TableTypeOf(groupType).bNumberAlone;
+    const kind = bUnnamed ? undefined : KindText(groupType, 'listBadge', kindsByGame[gameID] ?? {});
+    const name = bUnnamed ? undefined : games.get(gameID)?.text;
     this.roads = new SteppedBoard(board, () => (bNamed ? 'plain' : 'narrow'));
     this.stage = new StageBadge(card.id, undefined, 2);
     this.goodRoad = (

@@ -1,6 +1,7 @@
 import { Fill } from '../../common/jsx';
 import { SetText, Text } from '../../common/Text';
 import { games } from '../../games/games';
+import { KindText, type KindTexts, kindNames } from '../../games/tableTypes';
 import { dtGameID } from '../../protocol/gameID';
 import type { GroupRecord } from '../../protocol/records';
 import type { Board } from '../../roads/Board';
@@ -9,29 +10,22 @@ import { Figures, Write } from '../../roads/Figures';
 import type { BoardView } from '../../roads/gameBoards';
 import { SteppedBoard } from '../../roads/SteppedBoard';
 import { gData } from '../../store/gData';
-import type { TextID } from '../../texts/texts';
 import { BetTotals, betSidesByGame } from '../../ui/BetTotals';
 import { DealerImageOf, DealerPicture } from '../../ui/DealerPicture';
 import { SeatList } from '../../ui/SeatList';
 import { StageBadge } from '../../ui/StageBadge';
-import { type ByGroupType, OfGroupType, TableName } from '../../ui/tableNames';
+import { TableName } from '../../ui/tableNames';
 import type { Face } from './Card';
 import { Mark, Pressed } from './controls';
 import { Layout } from './layouts';
 import type { QuickPanel } from './QuickPanel';
 import { GoodRoadOf } from './tables';
 
-const baccaratNames: ByGroupType<TextID> = [
-  [6358, [4, 8, 19]],
-  [6357, [5, 9]],
-  [6359, [7]],
-  [6362, [13]],
-  [6361, [14, 20]],
-  [6443, [21, 36]],
-];
+/** The classic kind goes by the game's own name. */
+const baccaratNames: KindTexts = { ...kindNames, classic: undefined };
 
 const NameOf = ({ gameID, groupType }: GroupRecord) =>
-  (gameID === dtGameID.bacNet && OfGroupType(baccaratNames, groupType)) || games.get(gameID)?.text;
+  (gameID === dtGameID.bacNet && KindText(groupType, 'listName', baccaratNames)) || games.get(gameID)?.text;
 
 /** Golden flower counts the rounds of its shoe, not those of its road. */
 const RoundsOf = ({ gameID, gameNoRound, historyData }: GroupRecord) =>

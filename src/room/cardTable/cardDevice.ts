@@ -1,8 +1,7 @@
 import { type CardCode, DecodeCard } from '../../games/cards';
+import { TableTypeOf } from '../../games/tableTypes';
 import { gData } from '../../store/gData';
 
-/** The `groupType` of the tables that use the device. */
-export const DEVICE_TABLE = 4;
 const ADDRESS = 'http://127.0.0.1:8642/api/';
 /** The device's numbers for clubs, diamonds, hearts and spades. */
 const cardTypes = [3, 1, 2, 0];
@@ -21,7 +20,7 @@ const printCardArr = new Set<CardCode>();
 export const cardDevice = {
   /** As a deal begins. It does nothing at a table without a device. */
   ConnectDevice(): void {
-    if (gData.GetJoinedGroup()?.groupType !== DEVICE_TABLE) return;
+    if (!TableTypeOf(gData.GetJoinedGroup()?.groupType).bCardDevice) return;
     printCardArr.clear();
     Call('ConnectDevice');
   },

@@ -1,4 +1,5 @@
 import { SpeechID } from '../../common/sounds';
+import { TableTypeOf } from '../../games/tableTypes';
 import { IsWholeBetween } from '../../games/traits';
 import type { CardRules } from './OpenCard';
 
@@ -19,16 +20,14 @@ const results: Partial<Record<number, number>> = {
 };
 const thirdCards: Partial<Record<number, number>> = { 5: 25, 6: 12 };
 
-/** The `groupType` whose dealer's draws are not announced. */
-const SILENT_TABLE = 16;
-
 /** The announcements of a game whose clips are numbered like baccarat's. */
 export function PointsSpeech(family: string): Pick<CardRules, 'PromptSpeech' | 'ScoreSpeech' | 'ResultSpeech'> {
   const Speech = (clip: number | undefined) => (clip === undefined ? undefined : SpeechID(family, clip));
   // Any other score, such as -1 for none, would name a winner's clip.
   const Score = (score: number, zeroClip: number) => Speech(IsWholeBetween(score, 0, 9) ? zeroClip + score : undefined);
   return {
-    PromptSpeech: (cardArea, { groupType }) => Speech(groupType === SILENT_TABLE ? undefined : thirdCards[cardArea]),
+    PromptSpeech: (cardArea, { groupType }) =>
+      Speech(TableTypeOf(groupType).bQuietDraws ? undefined : thirdCards[cardArea]),
     ScoreSpeech: ({ playerScore, bankerScore }) => [Score(playerScore, 15), Score(bankerScore, 2)],
     ResultSpeech: ({ result }) => Speech(results[result % 32]),
   };

@@ -4,6 +4,7 @@ import { PadLeft } from '../../common/format';
 import { PostToTop, SendToGame } from '../../common/frames';
 import { Text } from '../../common/Text';
 import { StreakRoad } from '../../games/roadData';
+import { KindText, type KindTexts, kindBadges } from '../../games/tableTypes';
 import { dtGameID, Stage } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import type { GroupRecord } from '../../protocol/records';
@@ -13,22 +14,17 @@ import { baccaratRoads } from '../../roads/families';
 import { Mark } from '../../roads/marks';
 import { Road } from '../../roads/Road';
 import { gData } from '../../store/gData';
-import type { TextID } from '../../texts/texts';
 import { SecondsLeft } from '../../ui/StageBadge';
-import { type ByGroupType, OfGroupType, TableName } from '../../ui/tableNames';
+import { TableName } from '../../ui/tableNames';
 
 export const BACCARAT = dtGameID.bacNet;
 const URGENT_SECONDS = 5;
 
-const tableKinds: ByGroupType<TextID> = [
-  [764, [4, 8, 13, 19]],
-  [226, [5, 9, 14, 20]],
-  [6217, [7]],
-  [6256, [10]],
-];
+/** The others go by the game's name alone. */
+const tableKinds: KindTexts = { ...kindBadges, classic: undefined, special: undefined };
 
 export function TableTitle({ group }: { group: GroupRecord }) {
-  const kind = OfGroupType(tableKinds, group.groupType);
+  const kind = KindText(group.groupType, 'listBadge', tableKinds);
   return (
     <span class="other-table-name">
       <TableName text={40} number={gData.GetGroupTableSort(group)} />

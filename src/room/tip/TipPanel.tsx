@@ -9,6 +9,7 @@ import { session } from '../../common/session';
 import { Effect, PlaySound, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
+import { TypesWith } from '../../games/tableTypes';
 import type { Handlers, ToFrame } from '../../protocol/frameMessages';
 import { Stage } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
@@ -30,7 +31,7 @@ import { TipPurse } from './TipPurse';
 const NAME = 'tip';
 const fixedAmounts = [10, 50, 100];
 /** The table types at which the open panel shares the room with a second video. */
-const defaultTwoVideos = [32, 33, 34, 35];
+const defaultTwoVideos = TypesWith(({ studio }) => studio === 'qe');
 const COMBO_TIME = 2500;
 const MAX_COMBO = 99;
 const animationTime = { gifts: 1700, amounts: 2500, none: 0 };

@@ -1,6 +1,7 @@
 import { GetMainVideoDelay } from '../../common/videoInfo';
-import { BaccaratPoints, baccaratCardAreas, CardsBeforeThird, squeezeGroupTypes } from '../../games/baccarat';
+import { BaccaratPoints, baccaratCardAreas, CardsBeforeThird } from '../../games/baccarat';
 import { DecodeResultBits } from '../../games/resultBits';
+import { squeezeGroupTypes, TableTypeOf } from '../../games/tableTypes';
 import { Stage } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import type { GroupRecord } from '../../protocol/records';
@@ -13,7 +14,6 @@ import { IsKeyedIn } from '../../room/Dispatcher';
 import { slots } from '../../room/slots';
 import { gData } from '../../store/gData';
 import { SqueezeBox } from './squeeze/SqueezeBox';
-import { SLOW_VIDEO_TABLE } from './tableTypes';
 
 const SQUEEZE_LABEL = 51;
 const FIRST_CARDS = 4;
@@ -61,7 +61,7 @@ export class BaccaratCards extends OpenCard {
 
   override Reset(): void {
     super.Reset();
-    if (squeezeGroupTypes.includes(gData.GetJoinedGroup()?.groupType ?? -1)) this.squeeze.Prepare();
+    if (TableTypeOf(gData.GetJoinedGroup()?.groupType).bSqueezes) this.squeeze.Prepare();
   }
 
   protected override ExtraTime(group: GroupRecord, data: ServerData): number {
@@ -69,7 +69,7 @@ export class BaccaratCards extends OpenCard {
     const now = Date.now();
     if (cardArea <= FIRST_CARDS) this.lastEarlyCardTime = now;
     const gap = cardArea > FIRST_CARDS ? Math.max(0, this.lastEarlyCardTime + THIRD_CARD_GAP - now) : 0;
-    const lag = group.groupType === SLOW_VIDEO_TABLE && !IsKeyedIn(data) ? SLOW_VIDEO_LAG : 0;
+    const lag = TableTypeOf(group.groupType).bSlowVideo && !IsKeyedIn(data) ? SLOW_VIDEO_LAG : 0;
     return super.ExtraTime(group, data) + gap + lag;
   }
 
@@ -89,7 +89,7 @@ export class BaccaratCards extends OpenCard {
     if (!group) return;
     const bSqueezing = group.miCardTimeMillisecondEnd + GetMainVideoDelay() - 1000 > Date.now();
     const held = [...skipped, ...(bSqueezing ? Object.keys(group.dtMiCard).map(Number) : [])];
-    if (squeezeGroupTypes.includes(group.groupType) && group.gameStage !== Stage.Result && held.length === 0) {
+    if (TableTypeOf(group.groupType).bSqueezes && group.gameStage !== Stage.Result && held.length === 0) {
       const count = Object.keys(group.dtCard).length;
       held.push(...this.cardAreas.filter((cardArea) => count <= FIRST_CARDS || cardArea >= count));
     }

@@ -4,6 +4,7 @@ import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
 import { baccarat, superTieAreas } from '../../games/baccarat';
+import { TableTypeOf } from '../../games/tableTypes';
 import { AreasNamed, type BetArea, IDsOf } from '../../games/types';
 import { Stage } from '../../protocol/gameID';
 import type { LayoutID } from '../../protocol/layouts';
@@ -22,7 +23,6 @@ import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
 import { bonusAreas, mainAreas, pairAreas, sideOdds, sizeAreas, superSixAreas, superTieOdds, ToneOf } from './areas';
 import { PlayChoice } from './PlayChoice';
-import { ODD_TABLE } from './tableTypes';
 
 const usual = { bSecondPage: true, bSuperTieMenu: false, bPlays: false };
 const layouts: Partial<Record<LayoutID, Partial<typeof usual>>> = {
@@ -76,7 +76,7 @@ export class Board implements RoomModule {
   }
 
   Reset(): void {
-    main.container.classList.toggle('oddBac', gData.GetJoinedGroup()?.groupType === ODD_TABLE);
+    main.container.classList.toggle('oddBac', TableTypeOf(gData.GetJoinedGroup()?.groupType).bOddAreas === true);
     this.DisplaySuperTie(true);
   }
 

@@ -2,6 +2,7 @@ import { SwitchCommission } from '../../betting/commission';
 import { Message, ShowMessage } from '../../common/messages';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
+import { TableTypeOf } from '../../games/tableTypes';
 import type { Handlers, ToFrame } from '../../protocol/frameMessages';
 import { Protocol } from '../../protocol/protocol';
 import type { ServerHandlers } from '../../protocol/serverMessage';
@@ -10,7 +11,6 @@ import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { Timer } from '../../room/Timer';
 import { gData } from '../../store/gData';
-import { HasCommissionSwitch } from './tableTypes';
 
 const HINT_TIME = 1000;
 
@@ -38,7 +38,7 @@ export class CommissionSwitch implements RoomModule {
   Reset(): void {
     const group = gData.GetJoinedGroup();
     if (!group) return;
-    this.button.hidden = !HasCommissionSwitch(group);
+    this.button.hidden = TableTypeOf(group.groupType).noCommissionSwitch !== undefined;
     SetPressed(this.button, group.commission !== 0);
   }
 

@@ -2,6 +2,15 @@ import { BankerOdds } from '../../betting/commission';
 import { bMobile } from '../../common/device';
 import { SpeechID } from '../../common/sounds';
 import { baccarat } from '../../games/baccarat';
+import {
+  betAreaStyleSettingArr,
+  defaultTwoVideos,
+  KindText,
+  type KindTexts,
+  kindNames,
+  panoramaTypes,
+  sideBySideTypes,
+} from '../../games/tableTypes';
 import { layoutIDs } from '../../protocol/layouts';
 import { baccaratRoads } from '../../roads/families';
 import { BetTime } from '../../room/BetTime';
@@ -20,7 +29,9 @@ import { TipPanel } from '../../room/tip/TipPanel';
 import { BaccaratCards } from './BaccaratCards';
 import { Board } from './Board';
 import { CommissionSwitch } from './CommissionSwitch';
-import { betAreaStyleSettingArr, defaultTwoVideos, panoramaTypes, RoomName, sideBySideTypes } from './tableTypes';
+
+/** The information panel says nothing of VIP where it can name another kind. */
+const roomNames: KindTexts = { ...kindNames, vipSqueeze: kindNames.squeeze, vipSpeed: kindNames.speed, robot: 6255 };
 
 function Modules(): RoomModule[] {
   const totals = new TableTotals();
@@ -36,7 +47,12 @@ function Modules(): RoomModule[] {
   const bac_ui_openCard = new BaccaratCards(bac_ui_betTime);
   const bac_ui_result = new ResultPanel({ game: baccarat });
   const bac_ui_tip = new TipPanel();
-  const bac_ui_info = new InfoPanel({ totals, RoomName, Details: () => board.Details(), bVerify: true });
+  const bac_ui_info = new InfoPanel({
+    totals,
+    RoomName: ({ groupType }) => KindText(groupType, 'room', roomNames) ?? baccarat.text,
+    Details: () => board.Details(),
+    bVerify: true,
+  });
 
   const bac_ui_history = new FiveRoadPanel({
     family: baccaratRoads,

@@ -1,5 +1,6 @@
 import { SpeechID } from '../../common/sounds';
 import { dragonTiger, dragonTiger2 } from '../../games/dragonTiger';
+import { defaultTwoVideos, panoramaTypes, sideBySideTypes, TableTypeOf, TypesWith } from '../../games/tableTypes';
 import { layoutIDs } from '../../protocol/layouts';
 import { dragonTigerRoads } from '../../roads/families';
 import { BetTime } from '../../room/BetTime';
@@ -18,6 +19,9 @@ import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { Board } from './Board';
 import { cardRules } from './cards';
+
+/** This game's tables in the studio of "pf" have one view only. */
+const HasMoreViews = (groupType: number) => TableTypeOf(groupType).studio !== 'pf';
 
 function Modules(gameID: number): RoomModule[] {
   const [game, marker] = gameID === dragonTiger2.id ? [dragonTiger2, 'dtsp'] : [dragonTiger, 'dt'];
@@ -66,10 +70,10 @@ function Modules(gameID: number): RoomModule[] {
     new SecondVideo({
       marker,
       brands: ['pmr', 'qe', 'oz'],
-      defaultTwoVideos: [32, 68],
-      sideBySideTypes: [32],
-      betAreaStyleSettingArr: [32, 40, 44, 45, 49, 53, 68],
-      panoramaTypes: [24, 25, 26, 30, 32, 33, 34, 35, 68, 69, 70, 71],
+      defaultTwoVideos: defaultTwoVideos.filter(HasMoreViews),
+      sideBySideTypes: sideBySideTypes.filter(HasMoreViews),
+      betAreaStyleSettingArr: TypesWith(({ clearAreas }) => clearAreas === 'anywhere'),
+      panoramaTypes: panoramaTypes.filter(HasMoreViews),
     }),
   ];
 }

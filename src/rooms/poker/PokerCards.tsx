@@ -2,8 +2,8 @@ import { Text } from '../../common/Text';
 import { type CardCode, DecodeCard } from '../../games/cards';
 import { HandTypeOf, type PokerGame, pokerHandTexts } from '../../games/poker';
 import { RankHand } from '../../games/pokerHands';
+import { TypesWith } from '../../games/tableTypes';
 import type { GroupRecord } from '../../protocol/records';
-import { DEVICE_TABLE } from '../../room/cardTable/cardDevice';
 import type { Hand } from '../../room/cardTable/Hands';
 import { type CardRules, type Cards, OpenCard } from '../../room/cardTable/OpenCard';
 
@@ -28,7 +28,7 @@ export function PokerCardRules(game: PokerGame): CardRules {
     leastCards: 1,
     bAlwaysDisabled: true,
     bDevice: true,
-    promptedTypes: [DEVICE_TABLE],
+    promptedTypes: TypesWith(({ bCardDevice }) => bCardDevice),
     // The values only rank the hands: how a server numbers them is its own affair, so the name comes from the cards.
     // The store is ahead of the video, and the name waits for the last of them.
     Total(cards, { hand, group, bScored }) {

@@ -1,20 +1,9 @@
-import { baccarat, baccaratCardAreas, CardsBeforeThird, squeezeGroupTypes } from '../../../games/baccarat';
+import { baccarat, baccaratCardAreas, CardsBeforeThird } from '../../../games/baccarat';
+import { KindText, kindNames, TableTypeOf } from '../../../games/tableTypes';
 import { baccaratRoads } from '../../../roads/families';
-import type { TextID } from '../../../texts/texts';
-import { type ByGroupType, OfGroupType } from '../../../ui/tableNames';
 import { CellModule } from '../CellModule';
 import { FamilyRoads, Wins } from './familyRoads';
 import { TwoHands } from './Hands';
-
-const kinds: ByGroupType<TextID> = [
-  [6358, [4, 8, 19]],
-  [6357, [5, 9]],
-  [6359, [7]],
-  [6362, [13]],
-  [6361, [14, 20]],
-  [6435, [6, 11, 16, 22, 30]],
-  [6443, [21, 36]],
-];
 
 const sides = ['Player', 'Tie', 'Banker'];
 const pairs = ['PPair', 'BPair'];
@@ -28,7 +17,7 @@ const counters = [
 export const lobby_ui_group_Bac_Multiple = new CellModule({
   games: [baccarat],
   gameClass: 'bac',
-  GetGameName: (groupType) => OfGroupType(kinds, groupType),
+  GetGameName: (groupType) => KindText(groupType, 'listName', kindNames),
   bCommission: true,
   bGoodRoads: true,
   minorAreas: pairs,
@@ -65,7 +54,6 @@ export const lobby_ui_group_Bac_Multiple = new CellModule({
   ),
   // At a squeeze table the first four cards wait for a fifth or for the score, and the newest stays hidden.
   Reveal(cardArea, { groupType }) {
-    if (!squeezeGroupTypes.includes(groupType)) return [cardArea];
-    return CardsBeforeThird(cardArea);
+    return TableTypeOf(groupType).bSqueezes ? CardsBeforeThird(cardArea) : [cardArea];
   },
 });
