@@ -1,18 +1,31 @@
 import { STREAM_ID_RANGE } from '../common/StreamRequests';
 import { dtGameID, LOBBY } from '../protocol/gameID';
 import type { LayoutID } from '../protocol/layouts';
+import { Protocol } from '../protocol/protocol';
 import { BalanceNews, IsOwnTipAnswer, type ServerMessage } from '../protocol/serverMessage';
 
-const fromGameToLobby = [0, 24, 25, 31, 33];
+const fromGameToLobby: readonly number[] = [
+  Protocol.LoginByAccount,
+  Protocol.DealCard,
+  Protocol.RoundScore,
+  Protocol.RoundSettlement,
+  Protocol.TableBetTotals,
+];
 /** Both kinds of connection tell of these moments of a table, and each comes here from the one that was first. */
-const moments = [20, 21, 26, 38];
-const fromGameToAll = [...moments, 60, 68, 69, 87, 88];
+const moments = [Protocol.TableStage, Protocol.TableInfo, Protocol.RoadHistory, Protocol.BetCountdown];
+const follows = [
+  Protocol.SetFollowMembers,
+  Protocol.SetFollowDealers,
+  Protocol.FollowMemberStatus,
+  Protocol.FollowDealerStatus,
+];
+const fromGameToAll: readonly number[] = [...moments, ...follows, Protocol.SelectBetLimit];
+const fromLobbyToAll: readonly number[] = [...moments, ...follows, Protocol.ChangePassword];
 /** Any room's good-road panel takes quick bets on baccarat, and must hear how they went. */
-const fromBaccaratToAll = [23];
+const fromBaccaratToAll: readonly number[] = [Protocol.MemberBet];
 /** The cards, which the good-road panel also shows in some layouts. */
-const baccaratCards = [24, 25, 71];
+const baccaratCards: readonly number[] = [Protocol.DealCard, Protocol.RoundScore, Protocol.SqueezeCard];
 const layoutsWithCards: LayoutID[] = [4, 7, 8];
-const fromLobbyToAll = [...moments, 68, 69, 87, 88, 91];
 
 interface Situation {
   ui: LayoutID;
@@ -41,8 +54,11 @@ export function CopiesOf(
   const bToLobby = fromGameToLobby.includes(protocol);
   // Every window keeps count of the player's bets and tips on their way.
   const bOwnBet =
-    protocol === 22 || (protocol === 23 && data.memberID === memberID) || IsOwnTipAnswer({ protocol, data }, memberID);
-  const asker = bLobby && protocol === 19 ? Math.floor((data.callbackID ?? 0) / STREAM_ID_RANGE) : undefined;
+    protocol === Protocol.PlaceBet ||
+    (protocol === Protocol.MemberBet && data.memberID === memberID) ||
+    IsOwnTipAnswer({ protocol, data }, memberID);
+  const bAddress = bLobby && protocol === Protocol.GetStreamUrlSearch;
+  const asker = bAddress ? Math.floor((data.callbackID ?? 0) / STREAM_ID_RANGE) : undefined;
   const balance = BalanceNews(data, memberID);
 
   function For(gameID: number): (ServerMessage | undefined)[] {
@@ -50,7 +66,7 @@ export function CopiesOf(
     if (!data.gameArr || gameID === LOBBY) return [bWhole ? message : balance];
     // A login's tables are a list too. Of its own game's, a room hears on its own connection.
     const gameArr = data.gameArr.filter((game) => game.gameID !== gameID);
-    return [{ protocol: 35, data: { gameArr } }, balance];
+    return [{ protocol: Protocol.GetTableList, data: { gameArr } }, balance];
   }
   return loaded
     .filter((gameID) => gameID !== socketGameID)
