@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import * as printed from '../../src/rule/odds';
+import * as printed from '../../src/games/printedOdds';
 import { allRules } from './allRules';
 
 const Sums = (odds: Record<number, number>) =>
@@ -10,7 +10,7 @@ const superTies = Object.fromEntries(printed.superTie.map((pays, points) => [`Su
 const { straight, split, street, corner, sixLine, dozen, evenMoney } = printed.roulette;
 const reverse = printed.rouletteReverse;
 
-// A game, the place in its `dtOdds` entries, and what its rule page prints for them.
+// A game, the place in its `dtOdds` entries, and what its board and its rule page print for them.
 test.each<[number, number, Record<string, number>]>([
   [101, 1, { ...printed.baccarat, ...superTies }],
   [126, 1, printed.dragonTiger],
@@ -45,7 +45,7 @@ test.each<[number, number, Record<string, number>]>([
   [122, 1, printed.redBlack],
   [127, 1, printed.blackJack],
   [128, 1, printed.andarBahar],
-])('game %i pays what its rule page prints (multiple %i)', (gameID, index, odds) => {
+])('game %i pays what is printed (multiple %i)', (gameID, index, odds) => {
   const paid = allRules.find(({ game }) => game.id === gameID)?.odds ?? {};
   expect(Object.fromEntries(Object.keys(odds).map((name) => [name, paid[name]?.[index]]))).toEqual(odds);
 });

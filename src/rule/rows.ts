@@ -3,9 +3,9 @@
 import { EncodeCard } from '../games/cards';
 import { JudgePaiGow } from '../games/paiGow';
 import { type PokerHandType, pokerHandTexts } from '../games/poker';
+import * as odds from '../games/printedOdds';
 import { HALF_TILE } from '../games/thisBar';
 import type { Cell } from './content';
-import * as odds from './odds';
 
 /** "Ah Tc" is the ace of hearts and the ten of clubs. */
 const Codes = (hand: string) =>

@@ -6,7 +6,7 @@ import { session, view } from '../../common/session';
 import { Text } from '../../common/Text';
 import type { Feature } from '../../core/features';
 import { main } from '../../core/main';
-import { baccarat } from '../../rule/odds';
+import { baccarat } from '../../games/printedOdds';
 import { RegisterEntry } from '../menu/entries';
 import { Panel } from '../Panel';
 

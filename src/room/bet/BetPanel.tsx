@@ -44,8 +44,8 @@ interface AreaOptions {
   class?: ClassValue;
   /** In place of the area's name. */
   label?: Child;
-  /** A fixed text in place of the served odds; false for none. */
-  odds?: string | false;
+  /** The odds that the board prints in place of the served ones; false for none. */
+  odds?: number | false;
   /** More inside the area, such as the table's totals. */
   extra?: Child;
   /** In place of `BetFunc`, for an area whose tap may mean something else. */
@@ -133,7 +133,7 @@ export class BetPanel implements RoomModule {
 
   /** A button that takes chips for an area, with its name, its odds and its stack. */
   Area(area: BetArea, { id = area.name, class: classes, label, odds, extra, OnTap }: AreaOptions = {}): HTMLElement {
-    const oddsLabel = odds !== false && <span class="area-odds">{odds}</span>;
+    const oddsLabel = odds !== false && <span class="area-odds">{odds !== undefined && `1:${odds}`}</span>;
     if (oddsLabel && odds === undefined) this.oddsLabels.push({ area, label: oddsLabel });
     return this.Show(
       [area.id],

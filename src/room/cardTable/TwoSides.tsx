@@ -50,8 +50,8 @@ export class TwoSides {
     return this.Item(area, [share, this.totals.Crowd(id, { name })], 'main');
   }
 
-  /** An area's twin in the side panel, where its odds are a fixed text. */
-  Twin(area: BetArea, odds: string | undefined, share?: Child): HTMLElement {
+  /** An area's twin in the side panel, where its odds are the printed ones. */
+  Twin(area: BetArea, odds: number | undefined, share?: Child): HTMLElement {
     return this.bet.Area(area, {
       id: `attach${area.name}`,
       class: ['attach_bet_area', this.options.ToneOf(area)],

@@ -3,6 +3,7 @@ import { GetGeometry } from '../../common/appearance';
 import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
 import { andarBahar as game } from '../../games/andarBahar';
+import { OddsFor, andarBahar as odds } from '../../games/printedOdds';
 import { type BetArea, IDsOf } from '../../games/types';
 import { andarBaharRoads } from '../../roads/families';
 import { BetTime } from '../../room/BetTime';
@@ -31,7 +32,7 @@ function Board(bet: BetPanel, totals: TableTotals): RoomModule {
   const Side = (area: BetArea) =>
     bet.Area(area, {
       class: ['table_item', 'main', ToneOf(area)],
-      odds: IsAndar(area) ? '1:0.9' : '1:1',
+      odds: OddsFor(area, odds),
       extra: !IsCompactLayout() && [
         totals.Share([area.id], IDsOf(game.areas), area.name),
         totals.Crowd(area.id, { name: area.name }),

@@ -4,6 +4,7 @@ import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
 import { baccarat, superTieAreas } from '../../games/baccarat';
+import { OddsFor, baccarat as odds, superTie } from '../../games/printedOdds';
 import { TableTypeOf } from '../../games/tableTypes';
 import { AreasNamed, type BetArea, IDsOf } from '../../games/types';
 import { Stage } from '../../protocol/gameID';
@@ -21,7 +22,7 @@ import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
-import { bonusAreas, mainAreas, pairAreas, sideOdds, sizeAreas, superSixAreas, superTieOdds, ToneOf } from './areas';
+import { bonusAreas, mainAreas, pairAreas, sideAreas, sizeAreas, superSixAreas, ToneOf } from './areas';
 import { PlayChoice } from './PlayChoice';
 
 const usual = { bSecondPage: true, bSuperTieMenu: false, bPlays: false };
@@ -89,10 +90,10 @@ export class Board implements RoomModule {
   SideBets(): HTMLElement[] {
     // The share rings of Big and Small are on the second page, or here if there is none.
     const bRings = !BoardLayout().bSecondPage;
-    const entries = AreasNamed(baccarat, Object.keys(sideOdds)).map((area) =>
+    const entries = sideAreas.map((area) =>
       this.twoSides.Twin(
         area,
-        sideOdds[area.name],
+        OddsFor(area, odds),
         bRings && sizeAreas.includes(area) && this.Share([area.id], area.name),
       ),
     );
@@ -107,7 +108,7 @@ export class Board implements RoomModule {
         this.bet.Area(area, {
           id: `attach${area.name}`,
           class: 'attach_bet_area digit hue-green',
-          odds: superTieOdds[points],
+          odds: superTie[points],
           label: <Digit area={area} />,
         }),
       ),

@@ -14,20 +14,18 @@ export const bonusAreas = AreasNamed(baccarat, [
 export const sizeAreas = AreasNamed(baccarat, ['Big', 'Small']);
 export const superSixAreas = AreasNamed(baccarat, ['Super6']);
 
-/** The side panel's areas, with the fixed odds that it prints. */
-export const sideOdds: Readonly<Record<string, string>> = {
-  PlayerNatural: '1:4',
-  BankerNatural: '1:4',
-  PlayerDragonBonus: '1:1',
-  BankerDragonBonus: '1:1',
-  AnyPair: '1:5',
-  PerfectPair: '1:25',
-  Big: '1:0.5',
-  Small: '1:1.5',
-  Super6: '1:12',
-};
-
-export const superTieOdds = [150, 215, 225, 200, 120, 110, 40, 40, 80, 80].map((odds) => `1:${odds}`);
+/** The side panel's, but for the super ties. */
+export const sideAreas = AreasNamed(baccarat, [
+  'PlayerNatural',
+  'BankerNatural',
+  'PlayerDragonBonus',
+  'BankerDragonBonus',
+  'AnyPair',
+  'PerfectPair',
+  'Big',
+  'Small',
+  'Super6',
+]);
 
 export function ToneOf({ name }: BetArea): string {
   if (name.includes('Tie')) return 'hue-green';

@@ -1,6 +1,7 @@
 import type { Child } from '../../common/jsx';
 import { session } from '../../common/session';
 import { dragonTiger } from '../../games/dragonTiger';
+import { OddsFor, dragonTiger as odds } from '../../games/printedOdds';
 import { AreasNamed, type BetArea, type Game } from '../../games/types';
 import type { LayoutID } from '../../protocol/layouts';
 import { BetPages } from '../../room/bet/BetPages';
@@ -26,12 +27,6 @@ const sidePages = [
   AreasNamed(dragonTiger, ['DragonOdd', 'DragonEven', 'TigerOdd', 'TigerEven']),
   AreasNamed(dragonTiger, ['DragonRed', 'DragonBlack', 'TigerRed', 'TigerBlack']),
 ];
-
-/** The side panel prints fixed odds. */
-function SideOdds({ name }: BetArea): string {
-  if (name.endsWith('Odd')) return '1:0.75';
-  return name.endsWith('Even') ? '1:1.05' : '1:0.9';
-}
 
 function ToneOf({ name }: BetArea): string {
   if (name.startsWith('Dragon')) return 'hue-red';
@@ -76,7 +71,7 @@ export class Board implements RoomModule {
   }
 
   SideBets(): HTMLElement[] {
-    return sidePages.flat().map((area) => this.twoSides.Twin(area, SideOdds(area)));
+    return sidePages.flat().map((area) => this.twoSides.Twin(area, OddsFor(area, odds)));
   }
 
   Details(): Child {

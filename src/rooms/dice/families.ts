@@ -1,4 +1,5 @@
 import type { DiceArea, DiceGame } from '../../games/diceGame';
+import { sicBo, sums } from '../../games/printedOdds';
 import { AreasNamed } from '../../games/types';
 import type { Family } from './variant';
 
@@ -24,11 +25,8 @@ const IsSingle = (area: DiceArea): boolean => FaceCount(area) === 1;
 /** The table's totals are shown for these. */
 export const HasPool = (area: DiceArea): boolean => area.kind === 'trait' || area.kind === 'sum' || IsSingle(area);
 
-/** Of the sums 4 to 10; those from 11 mirror them. */
-const sumOdds = [50, 18, 14, 12, 8, 6, 6];
-
-/** What is printed on the cloth, whatever the server's odds. */
-export function PrintedOdds(area: DiceArea): string | false {
-  if (area.kind === 'trait') return '1:1';
-  return area.kind === 'sum' && `1:${sumOdds[Math.min(area.sum, 21 - area.sum) - 4]}`;
+/** What is printed on the cloth: nothing for the areas that show dice. */
+export function PrintedOdds(area: DiceArea): number | false | undefined {
+  if (area.kind === 'trait') return sicBo.Big;
+  return area.kind === 'sum' && sums[Math.min(area.sum, 21 - area.sum)];
 }

@@ -2,6 +2,7 @@ import { FanTanBeads } from '../../art/FanTanBeads';
 import type { Child } from '../../common/jsx';
 import { session } from '../../common/session';
 import { type FanTanArea, type FanTanFamily, fanTan } from '../../games/fanTan';
+import { fanTan as odds } from '../../games/printedOdds';
 import { AreasNamed } from '../../games/types';
 import { FanTanLook, fanTanTones } from '../../roads/countBoards';
 import { BetPages } from '../../room/bet/BetPages';
@@ -29,13 +30,8 @@ const covers = Named(`
   Nga123 Nga143 Nga243 Ssh124
   Nga124 Nga134 Nga234 Ssh123`);
 
-/** What is printed on the cloth, whatever the server's odds. */
-const printedOdds: Partial<Record<FanTanFamily, string>> = {
-  Odd: '1:0.95',
-  Even: '1:0.95',
-  Fan: '1:2.85',
-  Kwok: '1:0.95',
-};
+/** The others have no room for their odds. */
+const withOdds: readonly FanTanFamily[] = ['Odd', 'Even', 'Fan', 'Kwok'];
 
 /** A Fan has its number's colour in the roads. */
 export function ToneOf({ oddsKey, wins: [number = 0] }: FanTanArea): string {
@@ -75,7 +71,7 @@ export class Board implements RoomModule {
       id,
       class: ['table_item', oddsKey.toLowerCase(), ToneOf(area)],
       label: [oddsKey === 'Fan' && <FanTanBeads count={wins[0] ?? 0} />, <AreaLabel area={area} />],
-      odds: printedOdds[oddsKey] ?? false,
+      odds: withOdds.includes(oddsKey) && odds[oddsKey],
       extra: this.totals.CellCrowd(area.id, crowdName),
     });
   }

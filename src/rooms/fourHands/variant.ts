@@ -20,7 +20,7 @@ export interface BetKind {
   /** Of a "hue-" class. */
   tone: string;
   /** What the table prints: false for nothing, and the served odds unless given. */
-  odds?: string | false;
+  odds?: number | false;
   /** How a hand fared when this area of it wins. */
   outcome?: Outcome;
 }
@@ -100,9 +100,9 @@ export interface FourHandVariant {
   Modules?(bet: BetPanel): RoomModule[];
 }
 
-export const Win = (name: string, odds: string): BetKind => ({ name, odds, tone: 'blue', outcome: 'win' });
-export const Lose = (name: string, odds: string): BetKind => ({ name, odds, tone: 'red', outcome: 'lose' });
-export const Tie = (name: string, odds: string): BetKind => ({ name, odds, tone: 'green', outcome: 'tie' });
+export const Win = (name: string, odds: number): BetKind => ({ name, odds, tone: 'blue', outcome: 'win' });
+export const Lose = (name: string, odds: number): BetKind => ({ name, odds, tone: 'red', outcome: 'lose' });
+export const Tie = (name: string, odds: number): BetKind => ({ name, odds, tone: 'green', outcome: 'tie' });
 
 /** Banker first. A banker that takes no bet has no seat. */
 export function SeatsOf({ game, titles, main, side = [], bankerBet }: FourHandVariant): Seat[] {

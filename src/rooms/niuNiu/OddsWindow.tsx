@@ -2,23 +2,37 @@ import { Icon } from '../../art/Icon';
 import { Fill } from '../../common/jsx';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
+import { niuNiu, niuNiuLoss } from '../../games/printedOdds';
 import { IsOn, SetPressed } from '../../room/marks';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import type { TextID } from '../../texts/texts';
 import { Dialog, SetOpen } from '../../ui/Dialog';
 
+type HandKey = keyof typeof niuNiu;
+
 /** Five faces, bull-bull, bull 7 to 9, and the rest. */
-const handTexts: readonly TextID[] = [670, 44, 678, 578];
+const hands: readonly (readonly [TextID, HandKey])[] = [
+  [670, 'WuGong'],
+  [44, 'NiuNiu'],
+  [678, 'Niu7'],
+  [578, 'NoNiu'],
+];
 
-/** As the table prints them, for each of `handTexts`. */
-const kinds = [
-  { name: 'double', text: 114, tab: 572, win: ['4.75', '2.85', '1.90', '0.95'], lose: ['5', '3', '2', '1'] },
-  { name: 'equal', text: 113, tab: 571, win: ['0.95', '0.95', '0.95', '0.95'], lose: ['1', '1', '1', '1'] },
-] as const;
-type Kind = (typeof kinds)[number];
+interface Kind {
+  name: string;
+  text: TextID;
+  tab: TextID;
+  /** Whatever the hand. */
+  oddsKey?: HandKey;
+}
 
-function OddsTable(title: TextID, whoseHand: TextID, kind: Kind, odds: readonly string[]) {
+const kinds: readonly Kind[] = [
+  { name: 'double', text: 114, tab: 572 },
+  { name: 'equal', text: 113, tab: 571, oddsKey: 'Equal' },
+];
+
+function OddsTable(title: TextID, whoseHand: TextID, kind: Kind, Odds: (key: HandKey) => string | number) {
   return (
     <table>
       <caption>
@@ -31,12 +45,12 @@ function OddsTable(title: TextID, whoseHand: TextID, kind: Kind, odds: readonly 
           </th>
         ))}
       </tr>
-      {handTexts.map((id, row) => (
+      {hands.map(([id, key]) => (
         <tr>
           <td>
             <Text id={id} />
           </td>
-          <td>1:{odds[row]}</td>
+          <td>1:{Odds(kind.oddsKey ?? key)}</td>
         </tr>
       ))}
     </table>
@@ -97,7 +111,11 @@ export class OddsWindow implements RoomModule {
 
   private OpenOddsWindow(kind: Kind): void {
     for (const [index, tab] of this.tabs.entries()) SetPressed(tab, kinds[index] === kind);
-    Fill(this.content, OddsTable(573, 575, kind, kind.win), OddsTable(574, 577, kind, kind.lose));
+    Fill(
+      this.content,
+      OddsTable(573, 575, kind, (key) => niuNiu[key].toFixed(2)),
+      OddsTable(574, 577, kind, (key) => niuNiuLoss[key]),
+    );
     SetOpen(this.element, true);
   }
 }

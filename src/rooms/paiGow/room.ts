@@ -1,5 +1,6 @@
 import { PaiGowTile } from '../../art/Tiles';
 import { LastTwoRounds, paiGow } from '../../games/paiGow';
+import { paiGow as odds } from '../../games/printedOdds';
 import { InEveryLayout } from '../../room/layouts';
 import { BesideTiles, LastTwo, LongRoad, Outcomes, TileRounds } from '../fourHands/roads';
 import { type FourHandVariant, Lose, Win } from '../fourHands/variant';
@@ -10,7 +11,7 @@ export const paiGowVariant: FourHandVariant = {
   prefix: 'paiGow',
   game: paiGow,
   titles: [33, 6182, 6183, 6184],
-  main: [Win('win', '1:0.99'), Lose('lose', '1:0.93')],
+  main: [Win('win', odds.Player1win), Lose('lose', odds.Player1lose)],
   bTotals: false,
   hands: { Face: PaiGowTile, leastCards: 3, bYields: true },
   roads: {

@@ -1,4 +1,5 @@
 import { session } from '../../common/session';
+import { samGong as odds } from '../../games/printedOdds';
 import {
   DecodeSamGongRound,
   SamGongDigit,
@@ -22,8 +23,8 @@ export const samGongVariant: FourHandVariant = {
   prefix: 'samGong',
   game: samGong,
   titles: [33, 'room_player_1', 'room_player_2', 'room_player_3'],
-  main: [Win('win', '1:0.96'), Lose('lose', '1:0.96')],
-  side: [pair, { name: 'samgong', tone: 'gold', odds: '1:16' }, Tie('tie', '1:8')],
+  main: [Win('win', odds.Win), Lose('lose', odds.Lose)],
+  side: [pair, { name: 'samgong', tone: 'gold', odds: odds.ThreeFace }, Tie('tie', odds.Tie)],
   bankerBet: pair,
   bTotals: true,
   hands: {

@@ -1,3 +1,4 @@
+import { OddsFor, seDie as odds } from '../../games/printedOdds';
 import { type SeDieArea, seDie } from '../../games/seDie';
 import { AreasNamed } from '../../games/types';
 import type { BetPanel } from '../../room/bet/BetPanel';
@@ -6,15 +7,12 @@ import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { DiscsLabel } from '../../ui/DiscsLabel';
 
+const patterns = ['R4', 'R3W1', 'W3R1', 'W4'];
 /** As on the roads, Even and Big are red. They lie on the side of the red discs. */
-const areas = AreasNamed(seDie, ['Even', 'Big', 'Small', 'Odd', 'R4', 'R3W1', 'W3R1', 'W4']);
-
-/** What is printed on the cloth, whatever the server's odds. */
-const patternOdds: Partial<Record<string, string>> = { R4: '1:12', W4: '1:12', R3W1: '1:2.6', W3R1: '1:2.6' };
-const EVEN_ODDS = '1:0.96';
+const areas = AreasNamed(seDie, ['Even', 'Big', 'Small', 'Odd', ...patterns]);
 
 export function ToneOf({ name }: SeDieArea): string {
-  if (name in patternOdds) return 'hue-green';
+  if (patterns.includes(name)) return 'hue-green';
   return name === 'Even' || name === 'Big' ? 'hue-red' : 'hue-blue';
 }
 
@@ -35,7 +33,7 @@ export class Board implements RoomModule {
       id: `light${name}`,
       class: ['table_item', ToneOf(area)],
       label: <DiscsLabel name={name} />,
-      odds: patternOdds[name] ?? EVEN_ODDS,
+      odds: OddsFor(area, odds),
       extra: this.totals.CellCrowd(id, name),
     });
   }

@@ -2,6 +2,7 @@ import { ThisBarTile } from '../../art/Tiles';
 import { GetGeometry } from '../../common/appearance';
 import { session } from '../../common/session';
 import type { DealtHand } from '../../games/hands';
+import { thisBar as odds } from '../../games/printedOdds';
 import { JudgeThisBar, ThisBarLabel, ThisBarRounds, thisBar, tileValues } from '../../games/thisBar';
 import { Beside, type Board } from '../../roads/Board';
 import type { RoadSize } from '../../room/roads/RoadPanel';
@@ -53,8 +54,8 @@ export const thisBarVariant: FourHandVariant = {
   prefix: 'thisBar',
   game: thisBar,
   titles: [33, 6179, 6180, 6181],
-  main: [Win('Win', '1:0.97'), Lose('Lose', '1:0.97')],
-  side: [{ name: 'Pair', tone: 'plain', odds: '1:6' }, Tie('Tie', '1:60')],
+  main: [Win('Win', odds.Player1Win), Lose('Lose', odds.Player1Lose)],
+  side: [{ name: 'Pair', tone: 'plain', odds: odds.Player1Pair }, Tie('Tie', odds.Player1Tie)],
   bTotals: true,
   hands: {
     Face: ThisBarTile,

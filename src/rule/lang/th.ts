@@ -1,5 +1,5 @@
+import * as odds from '../../games/printedOdds';
 import type { Cell, RuleContent, Section, Table } from '../content';
-import * as odds from '../odds';
 import * as rows from '../rows';
 
 const { threeCards, niuHands, samGongHands, barHands } = rows;

@@ -1,17 +1,26 @@
-// The odds that the rule pages print, under the names that the server's `dtOdds` gives them where it has one.
+// The odds that boards and rule pages print, whatever the server's are. They have the names of its `dtOdds`, where it has
+// them. A board looks its areas up by name, so there each has an entry of its own.
+
+import type { BetArea } from './types';
+
+/** An area's entry in one of these tables. */
+export const OddsFor = ({ name }: BetArea, table: Readonly<Record<string, number>>): number | undefined => table[name];
 
 export const baccarat = {
   Banker: 0.95,
   Player: 1,
   Tie: 8,
   BPair: 11,
+  PPair: 11,
   Big: 0.5,
   Small: 1.5,
   BankerNatural: 4,
+  PlayerNatural: 4,
   Super6: 12,
   AnyPair: 5,
   PerfectPair: 25,
   BankerDragonBonus: 1,
+  PlayerDragonBonus: 1,
 };
 export const noCommission = { Banker: 1, BankerSix: 0.5 };
 /** By the points of the tie, from 0. */
@@ -26,7 +35,20 @@ export const dragonBonus = [
   [4, 1],
 ] as const;
 
-export const dragonTiger = { Dragon: 1, Tie: 8, DragonOdd: 0.75, DragonEven: 1.05, DragonRed: 0.9, Pair: 50 };
+export const dragonTiger = {
+  Dragon: 1,
+  Tiger: 1,
+  Tie: 8,
+  DragonOdd: 0.75,
+  TigerOdd: 0.75,
+  DragonEven: 1.05,
+  TigerEven: 1.05,
+  DragonRed: 0.9,
+  TigerRed: 0.9,
+  DragonBlack: 0.9,
+  TigerBlack: 0.9,
+  Pair: 50,
+};
 
 export const roulette = { straight: 35, split: 17, street: 11, corner: 8, sixLine: 5, dozen: 2, evenMoney: 1 };
 export const rouletteReverse = { straight: 0.02, dozen: 0.5, evenMoney: 1 };
@@ -49,7 +71,7 @@ export const fishShrimpCrab = {
 };
 export const sicBoReverse = { Big: 0.95 };
 /** A total of three dice up to 10, and its odds. The total 21 - n pays like n. */
-export const sums = { 4: 50, 5: 18, 6: 14, 7: 12, 8: 8, 9: 6, 10: 6 };
+export const sums: Readonly<Record<number, number>> = { 4: 50, 5: 18, 6: 14, 7: 12, 8: 8, 9: 6, 10: 6 };
 export const reverseSums = { 3: 0.004, 4: 0.013, 5: 0.026, 6: 0.043, 7: 0.066, 8: 0.092, 9: 0.109, 10: 0.118 };
 
 export const niuNiu = { Equal: 0.95, NoNiu: 0.95, Niu7: 1.9, NiuNiu: 2.85, WuGong: 4.75 };
@@ -68,9 +90,17 @@ export const samGong = {
   StraightFlush: 40,
 };
 
-export const fanTan = { Odd: 0.95, Fan: 2.85, Nim: 1.9, Kwok: 0.95, Nga: 0.475, Ssh: 0.316 };
-export const seDie = { Odd: 0.96, Big: 0.96, R3W1: 2.6, R4: 12 };
-export const goldenFlower = { Dragon: 0.97, Pair9Plus: 2, Straight: 7, Flush: 8, StraightFlush: 100, AnyTriple: 120 };
+export const fanTan = { Odd: 0.95, Even: 0.95, Fan: 2.85, Nim: 1.9, Kwok: 0.95, Nga: 0.475, Ssh: 0.316 };
+export const seDie = { Odd: 0.96, Even: 0.96, Big: 0.96, Small: 0.96, R3W1: 2.6, W3R1: 2.6, R4: 12, W4: 12 };
+export const goldenFlower = {
+  Dragon: 0.97,
+  Phoenix: 0.97,
+  Pair9Plus: 2,
+  Straight: 7,
+  Flush: 8,
+  StraightFlush: 100,
+  AnyTriple: 120,
+};
 export const redBlack = { Red: 0.97, Pair9Plus: 1, Straight: 2, Flush: 3, StraightFlush: 10, AnyTriple: 15 };
 export const paiGow = { Player1win: 0.99, Player1lose: 0.93 };
 export const thisBar = { Player1Win: 0.97, Player1Lose: 0.97, Player1Tie: 60, Player1Pair: 6 };
