@@ -1,3 +1,4 @@
+import { GetBrand } from '../common/brands';
 import { AbbreviateText, format } from '../common/format';
 import { session } from '../common/session';
 import { Text } from '../common/Text';
@@ -10,10 +11,9 @@ import { Emoji } from './Emoji';
 export const phrases: readonly TextID[] = [151, 152, 153, 154, 155, 156, 157, 158, 159];
 
 const NAME_WIDTH = 8;
-const brandsWithoutNames = ['qe', 'pf'];
 
 function Name({ name = '', colour }: { name?: string; colour: number }) {
-  const shown = brandsWithoutNames.includes(session.co) ? '******' : name;
+  const shown = GetBrand().bHidesNames ? '******' : name;
   return (
     <b class={`color_${colour}`}>{shown === 'Anonymous' ? <Text id={60} /> : AbbreviateText(shown, NAME_WIDTH)}</b>
   );

@@ -1,27 +1,11 @@
+import { GetBrand } from '../common/brands';
 import { session } from '../common/session';
 import { GetSettings } from '../common/settings';
 import { gData } from '../store/gData';
 
-interface BrandTweaks {
-  chips?: string;
-  /** The login page offers no app to download. */
-  bPlainLogin?: boolean;
-  /** How many camera channel buttons stay. */
-  channels?: number;
-}
-
-const tweaks = new Map<string, BrandTweaks>([
-  ['lp_orba', { chips: '1000,10000,100000,200000,1000000' }],
-  ['lumio', { bPlainLogin: true }],
-  ['pmr', { channels: 1 }],
-  ['qe', { channels: 2 }],
-]);
-
-export const GetBrandTweaks = (): BrandTweaks => tweaks.get(session.co) ?? {};
-
 /** Points the page's icons and previews at the brand's pictures, and gives new players its chips. */
 export function ApplyBrand(): void {
-  gData.initChipsSetting = GetBrandTweaks().chips ?? gData.initChipsSetting;
+  gData.initChipsSetting = GetBrand().chips ?? gData.initChipsSetting;
   if (!GetSettings().brandsWithIcons.includes(session.co)) return;
   const File = (name: string) => `./images/vendor_logo_bg/${session.co}/${name}`;
   document.querySelector('link[rel="icon"]')?.remove();

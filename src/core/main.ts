@@ -1,4 +1,5 @@
 import { betDesk } from '../betting/betDesk';
+import { GetBrand } from '../common/brands';
 import { PostToTop } from '../common/frames';
 import { session } from '../common/session';
 import { Effect } from '../common/sounds';
@@ -125,9 +126,9 @@ class Main {
     PostToTop('SetUIAndLang', { ui: otherFamily[session.ui] ?? 0, lang: session.lang, bReload: false });
   }
 
-  /** One brand's classic lobby has every game's tables on one page. */
+  /** A brand's classic lobby may have every game's tables on one page. */
   SetLobbyForEK(): void {
-    if (session.ui !== 0 || session.co !== 'ek') return;
+    if (session.ui !== 0 || !GetBrand().bOneTableList) return;
     frames.Post(LOBBY, 'ShowPageUI3', { btnID: null, type: null, gameIDArr: brandEKGames });
   }
 

@@ -1,4 +1,4 @@
-import { session } from '../common/session';
+import { GetBrand, type HallPlace } from '../common/brands';
 import { ChosenGoodRoad } from '../games/goodRoads';
 import type { GroupRecord } from '../protocol/records';
 import { gData } from '../store/gData';
@@ -12,15 +12,12 @@ export const choices = {
   setGoodroadType: [] as readonly number[],
 };
 
-/** The brands that group their tables in halls. */
-export const hallBrands: readonly string[] = ['pmr', 'qe', 'lumio', 'pf', 'tc'];
-
 export const GetHallName = ({ tableDtExtend }: GroupRecord): string =>
   (gData.myData.accountType === 2 ? tableDtExtend.phoneGroupName : tableDtExtend.netGroupName) ?? '';
 
-/** Only the given brands divide their tables by hall. */
-export const IsInChosenHall = (group: GroupRecord, brands = hallBrands): boolean =>
-  !choices.hallType || !brands.includes(session.co) || GetHallName(group) === choices.hallType;
+/** Whether `place` keeps to the chosen hall is up to the brand. */
+export const IsInChosenHall = (group: GroupRecord, place: HallPlace = 'buttons'): boolean =>
+  !choices.hallType || !GetBrand().halls?.includes(place) || GetHallName(group) === choices.hallType;
 
 /** The name of a table's good road, if it is on one that the player wants marked. */
 export const GoodRoadOf = ({ historyData }: GroupRecord): TextID | undefined =>

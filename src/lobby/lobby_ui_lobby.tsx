@@ -1,4 +1,5 @@
 import { Icon } from '../art/Icon';
+import { GetBrand } from '../common/brands';
 import { PostToTop } from '../common/frames';
 import { Fill } from '../common/jsx';
 import { AskToLeave, CanLeave } from '../common/leaving';
@@ -260,7 +261,7 @@ class LobbyScreen {
   }
 
   ExitGameAction(): void {
-    if (GetLayout().chooser !== 'home' || this.IsAtHome() || LeavesFromList() || session.co === 'ek') AskToLeave();
+    if (GetLayout().chooser !== 'home' || this.IsAtHome() || LeavesFromList() || GetBrand().bExitLeaves) AskToLeave();
     else this.ShowPage();
   }
 

@@ -1,8 +1,8 @@
 import { Icon } from '../art/Icon';
+import { GetBrand } from '../common/brands';
 import { Range } from '../common/numbers';
 import { Effect, WithSound } from '../common/sounds';
 import { Text } from '../common/Text';
-import { GetBrandTweaks } from '../core/brand';
 import { SetChosen } from '../ui/SetChosen';
 import { Preview } from '../video/Preview';
 import { Panel } from './Panel';
@@ -38,7 +38,7 @@ export class FloorView {
     const { screenID, channelID, ...dialog } = forms[name];
     const screen = <div id={screenID} class="floor-screen" />;
     this.preview = new Preview(screen, name);
-    this.channels = Range(1, GetBrandTweaks().channels ?? CHANNELS).map((channel) => (
+    this.channels = Range(1, GetBrand().channels ?? CHANNELS).map((channel) => (
       <button
         type="button"
         id={channelID + channel}

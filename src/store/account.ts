@@ -1,4 +1,5 @@
 import { IsPrivateHost } from '../common/addresses';
+import { GetBrand } from '../common/brands';
 import { session } from '../common/session';
 import { GetSettings } from '../common/settings';
 import { allGameIDs, providerGameIDs } from '../protocol/gameID';
@@ -45,11 +46,11 @@ const ownKeys: SharedKey<MyData>[] = [
   'bValidPassword',
 ];
 
-/** Guests see every game; on the maker's own brand and hosts, other providers' games too. */
+/** Guests see every game; on the maker's hosts a brand may show them other providers' games too. */
 function GuestGames(): number[] {
   const host = globalThis.location?.hostname ?? '';
   const bShowcase =
-    session.co === 'zq' &&
+    GetBrand().bGuestsSeeProviders &&
     session.ui < 98 &&
     (IsPrivateHost(host) || GetSettings().makerDomains.some((domain) => host.includes(domain)));
   return [...allGameIDs, ...(bShowcase ? providerGameIDs : [])];

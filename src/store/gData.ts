@@ -1,3 +1,4 @@
+import { GetBrand } from '../common/brands';
 import { session } from '../common/session';
 import type { Relayed } from '../protocol/frameMessages';
 import { dtGameID, LOBBY, Stage } from '../protocol/gameID';
@@ -116,9 +117,9 @@ export class Store {
     return accountType < 2 ? netType !== 0 : accountType === 2 && phoneType !== 0;
   }
 
-  /** One brand opens the multi-table page account by account, under the lobby's own game id. */
+  /** A brand may open the multi-table page account by account, under the lobby's own game id. */
   IsMultiOffered(): boolean {
-    return session.co !== 'pmr' || this.myData.liOpenGame.includes(LOBBY);
+    return !GetBrand().bMultiByAccount || this.myData.liOpenGame.includes(LOBBY);
   }
 
   /** The table number to show and to sort by. */

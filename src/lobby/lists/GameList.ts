@@ -23,7 +23,6 @@ import { TableCard } from './TableCard';
 const STAGE_PERIOD = 1000;
 /** After this the room covers the lobby, and the home page can come back unseen. */
 const HOME_DELAY = 500;
-const usualHallBrands = ['pmr', 'qe', 'lumio', 'pf', 'tc', 'ek'];
 
 /** The list of one game's tables, or of two games that share one. */
 export class GameList implements TableList {
@@ -101,9 +100,8 @@ export class GameList implements TableList {
   }
 
   private IsListed(group: GroupRecord): boolean {
-    const { hallBrands = usualHallBrands } = this.definition;
     if (!gData.CheckGroupShouldVisible(group) || IsHiddenInBaht(group)) return false;
-    return IsInChosenHall(group, hallBrands);
+    return IsInChosenHall(group, this.definition.hallPlace ?? 'lists');
   }
 
   private AddCard(group: GroupRecord, previous: TableCard | undefined): TableCard {

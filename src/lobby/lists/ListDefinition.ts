@@ -1,3 +1,4 @@
+import type { HallPlace } from '../../common/brands';
 import type { KindTexts, Studio } from '../../games/tableTypes';
 import type { Game } from '../../games/types';
 import type { GroupRecord } from '../../protocol/records';
@@ -12,9 +13,9 @@ export interface ListDefinition {
   tableClass?: string;
   /** The layouts in which its cards are link cards, whatever cards the layout has for the other games. */
   linkCardIn?: 'sectionLayouts' | 'everyLayout';
-  /** The brands for which the chosen hall filters it, where they are not the usual ones. */
-  hallBrands?: readonly string[];
-  /** Likewise, the studios that its cards have a class for. */
+  /** Which of the brand's `halls` it heeds, where that is not "lists". */
+  hallPlace?: HallPlace;
+  /** The studios that its cards have a class for, where they are not the usual ones. */
   markedStudios?: readonly Studio[];
   /** A further class for some of its cards. */
   OwnClass?(group: GroupRecord): string | false;

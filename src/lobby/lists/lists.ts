@@ -20,7 +20,6 @@ import { thisBar } from '../../games/thisBar';
 import { tripleEdgePoker } from '../../games/tripleEdgePoker';
 import { GameList } from './GameList';
 
-const mainHallBrands = ['qe', 'pf', 'tc', 'ek', 'oz'];
 const commonStudios: readonly Studio[] = ['zq', 'qe', 'pf', 'tc', 'ek'];
 
 const lobby_ui_groupBac = new GameList({
@@ -28,7 +27,7 @@ const lobby_ui_groupBac = new GameList({
   prefix: 'groupBac',
   gameClass: 'bac',
   tableClass: 'baccarat_table',
-  hallBrands: mainHallBrands,
+  hallPlace: 'mainLists',
   markedStudios: [...commonStudios, 'hq', 'oz'],
   kindNames: { ...kindNames, classic: kindBadges.classic },
   kindBadges,
@@ -40,7 +39,7 @@ const lobby_ui_groupBacPhone = new GameList({
   games: [baccaratPhone],
   prefix: 'groupBacPhone',
   linkCardIn: 'everyLayout',
-  hallBrands: ['pmr', 'qe', 'lumio', 'pf', 'tc'],
+  hallPlace: 'buttons',
   bRoundNumber: true,
   bNumberedByID: true,
   bSilent: true,
@@ -51,7 +50,7 @@ const lobby_ui_groupDgTg = new GameList({
   prefix: 'groupDgTg',
   gameClass: 'dgtg',
   tableClass: 'dt_table',
-  hallBrands: mainHallBrands,
+  hallPlace: 'mainLists',
   kindBadges: { robot: kindBadges.robot },
   OwnClass: ({ gameID, groupType }) => gameID === dragonTiger2.id && TableTypeOf(groupType).studio === 'ek' && 'dgtg2',
 });

@@ -1,3 +1,4 @@
+import type { HallPlace } from '../../common/brands';
 import type { BetArea, Game } from '../../games/types';
 import type { GroupRecord } from '../../protocol/records';
 import type { Board } from '../../roads/Board';
@@ -71,8 +72,8 @@ export interface CellDefinition {
   gameClass: string;
   /** Names a kind of table otherwise than after its game. */
   GetGameName?(groupType: number): TextID | undefined;
-  /** The brands under which it keeps to the chosen hall, where they are not the usual ones. */
-  hallBrands?: readonly string[];
+  /** The row of the brand's `halls` that it heeds, where that is not the page's. */
+  hallPlace?: HallPlace;
   bCommission?: boolean;
   bGoodRoads?: boolean;
   /** The forms in which its cell has only the classic form's parts. */

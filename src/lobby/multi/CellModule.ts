@@ -36,7 +36,7 @@ export class CellModule {
   }
 
   private IsListed(group: GroupRecord): boolean {
-    return !IsHiddenInBaht(group) && IsInChosenHall(group, this.definition.hallBrands);
+    return !IsHiddenInBaht(group) && IsInChosenHall(group, this.definition.hallPlace);
   }
 
   private AddTable(game: Game, groupID: number): LiveTable {

@@ -1,6 +1,6 @@
 import EmblaCarousel, { type EmblaCarouselType } from 'embla-carousel';
+import { GetBrand } from '../../common/brands';
 import { Fill } from '../../common/jsx';
-import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { IconButton } from '../../ui/IconButton';
@@ -33,7 +33,7 @@ class Banners {
     this.button = bannerBtn ? (
       <IconButton id={bannerBtn} icon="gift" name="lobby_promotions" onClick={Toggle} />
     ) : undefined;
-    this.Show(!bBannerFolded || session.co === 'ux');
+    this.Show(!bBannerFolded || GetBrand().bBannersReopen === true);
   }
 
   /** Folds the banners away and out again, in the layouts that allow it. */

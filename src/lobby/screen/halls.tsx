@@ -1,14 +1,15 @@
+import { GetBrand } from '../../common/brands';
 import { Fill } from '../../common/jsx';
-import { session } from '../../common/session';
 import { Text } from '../../common/Text';
-import { choices, GetHallName, hallBrands } from '../choices';
+import { choices, GetHallName } from '../choices';
 import { Choice, MarkChosen } from './Choice';
 import { type GameTabEntry, GetTables, gameData, MULTI } from './gameTabs';
 import { GetLayout } from './layouts';
 
 const ALL_HALLS = '';
 
-const HasHalls = () => hallBrands.includes(session.co) && GetLayout().bHalls === true;
+const HasButtons = () => GetBrand().halls?.includes('buttons') === true;
+const HasHalls = () => HasButtons() && GetLayout().bHalls === true;
 const GetHalls = (entry: GameTabEntry) => new Set(GetTables(entry).map(GetHallName).filter(Boolean));
 
 /** A hall's name is a text id from the server. Where no language sheet knows it, the name itself shows. */
@@ -37,7 +38,7 @@ export class Halls {
 
   /** Once, from the halls of the first snapshot. */
   CreateHallBtn(): void {
-    if (this.buttons.size > 0 || !hallBrands.includes(session.co)) return;
+    if (this.buttons.size > 0 || !HasButtons()) return;
     const names = [...new Set(gameData.flatMap((entry) => [...GetHalls(entry)]))];
     names.sort((a, b) => a.localeCompare(b, 'en', { numeric: true }));
     for (const name of [ALL_HALLS, ...names]) {

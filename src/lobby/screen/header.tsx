@@ -1,6 +1,7 @@
 import { Icon, type IconName } from '../../art/Icon';
 import { Logo } from '../../art/Logo';
 import { Portrait } from '../../art/Portrait';
+import { GetBrand } from '../../common/brands';
 import { AbbreviateText, format, PadLeft } from '../../common/format';
 import { PostToTop } from '../../common/frames';
 import { Fill } from '../../common/jsx';
@@ -55,7 +56,9 @@ class Header {
   /** One brand's way to its payment channels. */
   BankButton(): HTMLElement | false {
     const OpenBank = WithSound(Effect.Button, () => PostToTop('ThirdAction', { action: 'Show' }));
-    return session.co === 'lumio' && <IconButton id="banker_btn" icon="wallet" name="lobby_bank" onClick={OpenBank} />;
+    return (
+      GetBrand().bBank === true && <IconButton id="banker_btn" icon="wallet" name="lobby_bank" onClick={OpenBank} />
+    );
   }
 
   Figures(): HTMLElement {

@@ -1,12 +1,12 @@
 import { Icon, type IconName } from '../../art/Icon';
 import { OpenWindow } from '../../common/addresses';
+import { GetBrand } from '../../common/brands';
 import { PostToTop } from '../../common/frames';
 import { Message, ShowMessage } from '../../common/messages';
 import { session, version } from '../../common/session';
 import { GetSettings } from '../../common/settings';
 import { Effect, PlaySound, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
-import { GetBrandTweaks } from '../../core/brand';
 import { connections } from '../../core/connections';
 import { extendContainer, mainContainer } from '../../core/containers';
 import type { Feature } from '../../core/features';
@@ -92,7 +92,7 @@ class LoginPage {
     if (this.bDrawn) return;
     this.bDrawn = true;
     const floorView = new FloorView('view');
-    const app = !GetBrandTweaks().bPlainLogin && GetSettings().appLinks[session.co];
+    const app = !GetBrand().bPlainLogin && GetSettings().appLinks[session.co];
     mainContainer.prepend(
       <main class="login-page">
         <nav class="login-tools">
@@ -143,8 +143,9 @@ class LoginPage {
     this.pending = credentials;
     this.form.ClearPassword();
     PlaySound(Effect.Button);
-    if (session.co === 'zq' && layoutsWithAgreement.includes(session.ui)) SetOpen(this.agreement, true);
-    else if (session.co === 'ek' && main.HasLayoutChoice()) this.layoutChoice.Open();
+    const { loginStep } = GetBrand();
+    if (loginStep === 'agreement' && layoutsWithAgreement.includes(session.ui)) SetOpen(this.agreement, true);
+    else if (loginStep === 'layoutChoice' && main.HasLayoutChoice()) this.layoutChoice.Open();
     else void this.Login();
   }
 

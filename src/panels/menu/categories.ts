@@ -1,6 +1,6 @@
 import type { IconName } from '../../art/Icon';
+import { GetBrand } from '../../common/brands';
 import { Message } from '../../common/messages';
-import { session } from '../../common/session';
 import { dtGameID } from '../../protocol/gameID';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
@@ -39,7 +39,7 @@ export const elec: Category = {
   kind: 'elec',
 };
 
-const pmrOthers = [106, 107, 108, 110, 111, 112, 113, 117, 121, 122];
+const fewOthers = [106, 107, 108, 110, 111, 112, 113, 117, 121, 122];
 const others = [105, 128, 110, 107, 111, 106, 112, 113, 117, 121, 122, 127];
 
 const usual: Category[] = [
@@ -55,25 +55,25 @@ const usual: Category[] = [
   { ...Tables(8, 'sport', 'sports', 6226, [5002]), kind: 'sport' },
 ];
 
-const byBrand = new Map<string, Category[]>([
-  ['lumio', [All([101, 102, 105]), baccarat, dragonTiger, niuNiu, multi]],
-  [
-    'pmr',
-    [
-      All([101, 102, 105, 103, 104, ...pmrOthers]),
-      { ...multi, type: null, text: 233 },
-      baccarat,
-      dragonTiger,
-      niuNiu,
-      roulette,
-      sicBo,
-      Other(pmrOthers),
-    ],
+const menus = {
+  short: [All([101, 102, 105]), baccarat, dragonTiger, niuNiu, multi],
+  multiFirst: [
+    All([101, 102, 105, 103, 104, ...fewOthers]),
+    { ...multi, type: null, text: 233 },
+    baccarat,
+    dragonTiger,
+    niuNiu,
+    roulette,
+    sicBo,
+    Other(fewOthers),
   ],
-]);
+} satisfies Record<string, Category[]>;
 
 /** The brand's categories, in their order. The first is always the one of all games. */
-export const GetCategories = (): Category[] => byBrand.get(session.co) ?? usual;
+export function GetCategories(): Category[] {
+  const { menu } = GetBrand();
+  return menu ? menus[menu] : usual;
+}
 
 const itemOfGame: Record<number, number> = { 101: 1, 102: 2, 126: 2, 103: 3, 129: 3, 104: 4, 125: 4, 108: 9 };
 /** The button to mark while the player sits at a table of this game. */

@@ -1,3 +1,4 @@
+import { GetBrand } from '../../common/brands';
 import { bIOS, bMobile } from '../../common/device';
 import { session } from '../../common/session';
 import { Speech } from '../../common/sounds';
@@ -63,7 +64,7 @@ export const soundFeature: Feature = {
     SetUI: OnLayoutAsked,
     SetUIAndLang: OnLayoutAsked,
     SoundPlayEffect({ soundID }) {
-      if (session.co !== 'lp_orba' || soundID !== Speech.BetAccepted) sound.PlayEffect(soundID);
+      if (!GetBrand().bQuietBets || soundID !== Speech.BetAccepted) sound.PlayEffect(soundID);
     },
     SoundLoad: (content) => Preload(content?.gameID),
     PauseBGM: () => sound.PauseBGM(),

@@ -30,8 +30,8 @@ const VIDEO_OFF = 3;
 interface SecondVideoOptions {
   /** The game's word in a stream's path. In that of a panorama an "f" follows it. */
   marker: string;
-  /** The brands whose extra cameras the room offers; all that have any, unless given. */
-  brands?: readonly string[];
+  /** Whether the room offers the brand's extra cameras; it does unless given. */
+  OffersCameras?(): boolean;
   /** The table types that open with two videos on a desktop. */
   defaultTwoVideos: readonly number[];
   /** The table types at which the main video makes way for the second, in the layout that has room for both. */
@@ -137,7 +137,7 @@ export class SecondVideo implements RoomModule {
   }
 
   private BrandView(id: string): AddressRecord | undefined {
-    if (this.options.brands?.includes(session.co) === false) return undefined;
+    if (this.options.OffersCameras?.() === false) return undefined;
     const addresses = GetSettings().secondVideoUrl[session.co]?.[id];
     return addresses && { flvUrl: '', hlsUrl: '', wsUrl: '', ...addresses };
   }

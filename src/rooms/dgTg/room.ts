@@ -1,3 +1,4 @@
+import { GetBrand } from '../../common/brands';
 import { SpeechID } from '../../common/sounds';
 import { dragonTiger, dragonTiger2 } from '../../games/dragonTiger';
 import { defaultTwoVideos, panoramaTypes, sideBySideTypes, TableTypeOf, TypesWith } from '../../games/tableTypes';
@@ -69,7 +70,7 @@ function Modules(gameID: number): RoomModule[] {
     dgTg_ui_info,
     new SecondVideo({
       marker,
-      brands: ['pmr', 'qe', 'oz'],
+      OffersCameras: () => GetBrand().bDragonTigerCameras === true,
       defaultTwoVideos: defaultTwoVideos.filter(HasMoreViews),
       sideBySideTypes: sideBySideTypes.filter(HasMoreViews),
       betAreaStyleSettingArr: TypesWith(({ clearAreas }) => clearAreas === 'anywhere'),

@@ -122,7 +122,7 @@ export const lobby_ui_group_paiGow_Multiple = new CellModule({
   gameClass: 'pg',
   zones: { ...paiGowCell.zones, slots: undefined },
   classicIn: ['phone', 'list'],
-  hallBrands: ['pmr', 'qe'],
+  hallPlace: 'paiGowCells',
   bLateMessage: true,
   bPayout: true,
 });

@@ -1,3 +1,4 @@
+import { GetBrand } from '../../../common/brands';
 import type { TextID } from '../../../texts/texts';
 import type { Form } from '../forms';
 
@@ -169,6 +170,6 @@ const sideRows: Partial<Record<number, LimitRow[]>> = {
 };
 
 export function LimitRows(gameID: number, form: Form, brand: string): LimitRow[] {
-  const brandRows = gameID === 126 && brand === 'qe' ? [Row(198, 'Pair')] : [];
+  const brandRows = gameID === 126 && GetBrand(brand).bPairLimit ? [Row(198, 'Pair')] : [];
   return [...(rows[gameID] ?? []), ...(form === 'card' ? (sideRows[gameID] ?? []) : brandRows)];
 }

@@ -1,9 +1,9 @@
 import { Icon } from '../../../art/Icon';
 import { OpenWindow, WebAddress } from '../../../common/addresses';
+import { GetBrand } from '../../../common/brands';
 import { PostToTop } from '../../../common/frames';
 import { CallGateway, type FormData } from '../../../common/http';
 import { type Child, Fill } from '../../../common/jsx';
-import { session } from '../../../common/session';
 import { Effect } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { urlController } from '../../../core/urlController';
@@ -101,7 +101,7 @@ export class PaymentPanel {
         </label>
         <div class="amount">
           {this.input}
-          <b id="myCurrency">{session.co === 'lumio' ? gData.myData.currencyCode : 'RMB'}</b>
+          <b id="myCurrency">{GetBrand().bOwnCurrency ? gData.myData.currencyCode : 'RMB'}</b>
         </div>
       </div>
     ),

@@ -1,3 +1,5 @@
+import { GetBrand } from '../../../common/brands';
+
 export const Period = { Today: 0, ThisWeek: 1, LastWeek: 2 } as const;
 
 const HOUR = 3_600_000;
@@ -11,9 +13,9 @@ function Written(time: number): string {
   return `${date.getUTCFullYear()}-${date.getUTCMonth() + 1}-${date.getUTCDate()} ${clock}`;
 }
 
-/** A report period on the casino's clock. Its days begin at noon, for one brand at seven; its weeks on Monday. */
+/** A report period on the casino's clock. Its days begin at noon unless the brand says otherwise; its weeks on Monday. */
 export function GetDateRange(period: number, brand: string, now: number): { startTime: string; endTime: string } {
-  const boundary = (brand === 'qe' ? 7 : 12) * HOUR;
+  const boundary = (GetBrand(brand).dayBegins ?? 12) * HOUR;
   const today = Math.floor((now + ZONE_OFFSET - boundary) / DAY) * DAY + boundary;
   const monday = today - ((new Date(today).getUTCDay() + 6) % 7) * DAY;
   const [start, end] =

@@ -1,4 +1,5 @@
 import { CardImage } from '../../../art/cardImage';
+import { GetBrand } from '../../../common/brands';
 import { Fill } from '../../../common/jsx';
 import { session } from '../../../common/session';
 import { Text } from '../../../common/Text';
@@ -10,8 +11,7 @@ const sides = [
   { text: 24, tone: 'hue-red', cardAreas: baccaratCardAreas.banker },
 ] as const;
 
-/** These brands give the banker's cards the maker's back, except in the layouts that have one back only. */
-const twoBackBrands = ['dal', 'gu', 'ye', 'uy', 'ao', 'newqe', 'newuo', 'tc'];
+/** In these the banker's cards have the same back as the player's, whatever the brand. */
 const oneBackLayouts = [1, 2];
 
 async function Loaded(image: HTMLImageElement): Promise<HTMLImageElement> {
@@ -26,7 +26,7 @@ export async function StartMiCard(
   bByHand: boolean,
   ended: AbortSignal,
 ): Promise<void> {
-  const bTwoBacks = twoBackBrands.includes(session.co) && !oneBackLayouts.includes(session.ui);
+  const bTwoBacks = GetBrand().bTwoBacks && !oneBackLayouts.includes(session.ui);
   const Turn = async ([cardArea, code]: [string, number]) => {
     const bMakersBack = bTwoBacks && Number(cardArea) % 2 === 0;
     const [back, edge, face] = await Promise.all([
