@@ -1,11 +1,11 @@
-// All that a brand changes, but for what its operator sets in settings.js: addresses, icons and links, by brand code.
+// All that a brand changes, but for what its operator sets in settings.js: addresses, icons and links.
 
 import { dtGameID } from '../protocol/gameID';
 import { session } from './session';
 
 /**
- * Where a chosen hall counts: the lobby's hall buttons with the multi-table page, its cells for pai gow, the lobby's
- * lists of tables, and those of baccarat and dragon tiger.
+ * Where a chosen hall counts. "buttons" are the hall buttons themselves, with the multi-table page and the list of phone
+ * tables; "mainLists" are the lobby's lists of baccarat and dragon tiger, and "lists" its others.
  */
 export type HallPlace = 'buttons' | 'paiGowCells' | 'lists' | 'mainLists';
 
@@ -25,8 +25,8 @@ interface Brand {
   bOneTableList?: boolean;
   /** The lobby's exit leaves, and does not go back to its home page first. */
   bExitLeaves?: boolean;
-  /** Folded banners open again with every layout. */
-  bBannersReopen?: boolean;
+  /** The lobby's banners start unfolded in every layout. */
+  bBannersOpen?: boolean;
   /** The lobby's header has a way to the payment channels. */
   bBank?: boolean;
   /** Its tables are grouped in halls, and these places keep to the one that the player has chosen. */
@@ -59,64 +59,50 @@ interface Brand {
 
 const twoBacks: Brand = { bTwoBacks: true };
 
-/** A brand without a row has nothing of its own. */
-const brands = new Map<string, Brand>([
-  ['zq', { loginStep: 'agreement', bGuestsSeeProviders: true }],
-  ['ek', { loginStep: 'layoutChoice', bOneTableList: true, bExitLeaves: true, halls: ['lists', 'mainLists'] }],
-  ['fy', { multiGames: [dtGameID.bacNet] }],
-  [
-    'lumio',
-    {
-      bPlainLogin: true,
-      menu: 'short',
-      bBank: true,
-      halls: ['buttons', 'lists'],
-      multiGames: [dtGameID.bacNet, dtGameID.dgTgNet, dtGameID.niuNiuNet],
-      bOwnCurrency: true,
-    },
-  ],
-  ['lp_orba', { chips: '1000,10000,100000,200000,1000000', bQuietBets: true }],
-  ['oz', { halls: ['mainLists'], bDragonTigerCameras: true }],
-  [
-    'pf',
-    {
-      halls: ['buttons', 'lists', 'mainLists'],
-      FloorPath: (index) => `uo0${index}/720p`,
-      bHidesNames: true,
-    },
-  ],
-  [
-    'pmr',
-    {
-      menu: 'multiFirst',
-      halls: ['buttons', 'paiGowCells', 'lists'],
-      bMultiByAccount: true,
-      channels: 1,
-      FloorPath: () => 'pmr1/720p',
-      bDragonTigerCameras: true,
-    },
-  ],
-  [
-    'qe',
-    {
-      halls: ['buttons', 'paiGowCells', 'lists', 'mainLists'],
-      channels: 2,
-      FloorPath: (index) => `qe0${index === 2 ? 3 : index}/720p`,
-      bDragonTigerCameras: true,
-      bHidesNames: true,
-      dayBegins: 7,
-      bPairLimit: true,
-    },
-  ],
-  ['tc', { halls: ['buttons', 'lists', 'mainLists'], bTwoBacks: true }],
-  ['ux', { bBannersReopen: true }],
-  ['ao', twoBacks],
-  ['dal', twoBacks],
-  ['gu', twoBacks],
-  ['newqe', twoBacks],
-  ['newuo', twoBacks],
-  ['uy', twoBacks],
-  ['ye', twoBacks],
-]);
+/** By brand code. One without a row has nothing of its own. */
+const brands: Readonly<Record<string, Brand>> = {
+  zq: { loginStep: 'agreement', bGuestsSeeProviders: true },
+  ek: { loginStep: 'layoutChoice', bOneTableList: true, bExitLeaves: true, halls: ['lists', 'mainLists'] },
+  fy: { multiGames: [dtGameID.bacNet] },
+  lumio: {
+    bPlainLogin: true,
+    menu: 'short',
+    bBank: true,
+    halls: ['buttons', 'lists'],
+    multiGames: [dtGameID.bacNet, dtGameID.dgTgNet, dtGameID.niuNiuNet],
+    bOwnCurrency: true,
+  },
+  lp_orba: { chips: '1000,10000,100000,200000,1000000', bQuietBets: true },
+  oz: { halls: ['mainLists'], bDragonTigerCameras: true },
+  pf: { halls: ['buttons', 'lists', 'mainLists'], FloorPath: (index) => `uo0${index}/720p`, bHidesNames: true },
+  pmr: {
+    menu: 'multiFirst',
+    halls: ['buttons', 'paiGowCells', 'lists'],
+    bMultiByAccount: true,
+    channels: 1,
+    FloorPath: () => 'pmr1/720p',
+    bDragonTigerCameras: true,
+  },
+  qe: {
+    halls: ['buttons', 'paiGowCells', 'lists', 'mainLists'],
+    channels: 2,
+    FloorPath: (index) => `qe0${index === 2 ? 3 : index}/720p`,
+    bDragonTigerCameras: true,
+    bHidesNames: true,
+    dayBegins: 7,
+    bPairLimit: true,
+  },
+  tc: { halls: ['buttons', 'lists', 'mainLists'], bTwoBacks: true },
+  ux: { bBannersOpen: true },
+  ao: twoBacks,
+  dal: twoBacks,
+  gu: twoBacks,
+  newqe: twoBacks,
+  newuo: twoBacks,
+  uy: twoBacks,
+  ye: twoBacks,
+};
 
-export const GetBrand = (co = session.co): Brand => brands.get(co) ?? {};
+const usual: Brand = {};
+
+export const GetBrand = (co = session.co): Brand => (Object.hasOwn(brands, co) ? brands[co] : undefined) ?? usual;

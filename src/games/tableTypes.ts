@@ -1,5 +1,5 @@
 // A table's `groupType`. All that a type changes stands in its row: to open a new one, add a row.
-// Only the video knows some types besides, where a studio's cameras stand otherwise: `video/placements.ts`.
+// Only a video that lies elsewhere than the others' has its entry in `video/placements.ts`.
 
 import type { TextID } from '../texts/texts';
 

@@ -72,7 +72,7 @@ export interface CellDefinition {
   gameClass: string;
   /** Names a kind of table otherwise than after its game. */
   GetGameName?(groupType: number): TextID | undefined;
-  /** The row of the brand's `halls` that it heeds, where that is not the page's. */
+  /** Which of the brand's `halls` it heeds, where that is not "buttons". */
   hallPlace?: HallPlace;
   bCommission?: boolean;
   bGoodRoads?: boolean;

@@ -33,7 +33,7 @@ class Banners {
     this.button = bannerBtn ? (
       <IconButton id={bannerBtn} icon="gift" name="lobby_promotions" onClick={Toggle} />
     ) : undefined;
-    this.Show(!bBannerFolded || GetBrand().bBannersReopen === true);
+    this.Show(!bBannerFolded || GetBrand().bBannersOpen === true);
   }
 
   /** Folds the banners away and out again, in the layouts that allow it. */
