@@ -2,6 +2,7 @@ import { GetBrand } from '../common/brands';
 import { AbbreviateText, format } from '../common/format';
 import { session } from '../common/session';
 import { Text } from '../common/Text';
+import { Ui } from '../protocol/layouts';
 import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 import type { TextID } from '../texts/texts';
@@ -31,7 +32,7 @@ function Said({ messageType, arguments: choice, contents }: ServerData) {
 export function ChatLine(record: ServerData, colour: number): HTMLElement | undefined {
   const { sender, messageType } = record;
   const fields = String(record.arguments ?? '').split(',');
-  const colon = session.ui === 7 ? ' ' : ' : ';
+  const colon = session.ui === Ui.FullVideoPhone ? ' ' : ' : ';
 
   if (sender === 'Player') {
     return (

@@ -1,4 +1,4 @@
-import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
+import { IsDesktopLayout, type LayoutID, Ui } from '../protocol/layouts';
 import { type Lang, languageTags } from '../texts/texts';
 import { InRelease } from './release';
 import { session, view } from './session';
@@ -7,11 +7,10 @@ export type Geometry = 'desktop' | 'sideways' | 'upright';
 
 /** The stage's width in design pixels. */
 const designWidth: Record<Geometry, number> = { desktop: 1600, sideways: 780, upright: 390 };
-const SQUARE_LAYOUT = 5;
 const SQUARE_WIDTH = 560;
 
 /** A room that lacks the square layout draws another one, and knows the square by its stage. */
-const IsSquare = () => session.ui === SQUARE_LAYOUT || view.width === view.height;
+const IsSquare = () => session.ui === Ui.Square || view.width === view.height;
 
 export function GetGeometry(): Geometry {
   if (IsDesktopLayout(session.ui)) return 'desktop';

@@ -1,5 +1,5 @@
 import type { StageView } from '../protocol/frameMessages';
-import { IsLayoutID, type LayoutID } from '../protocol/layouts';
+import { IsLayoutID, type LayoutID, Ui } from '../protocol/layouts';
 import { IsLang, type Lang } from '../texts/texts';
 import { Decoded, IsPlainToken, WebAddress } from './addresses';
 
@@ -39,7 +39,7 @@ export const version = '24.6.11.1';
 
 /** The settings of this visit. The top window reads them from its parameters, a frame from its address. */
 export const session: Session = {
-  ui: 4,
+  ui: Ui.CardsPhone,
   lang: 'en',
   co: 'zq',
   bSidLogin: false,

@@ -1,6 +1,6 @@
 import { Clamp } from '../common/numbers';
 import type { StageView } from '../protocol/frameMessages';
-import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
+import { IsDesktopLayout, type LayoutID, Ui } from '../protocol/layouts';
 
 const DESIGN_RATE = 1920 / 1080;
 /** The part of the window that the bottom bar of the MIUI browser leaves free. */
@@ -20,7 +20,7 @@ interface StageFit extends StageView {
 
 /** The stage's long side over its short one: a phone's own ratio within bounds, else the design's. */
 function Rate(ui: LayoutID, width: number, height: number, bMobile: boolean): number {
-  if (ui === 5) return 1;
+  if (ui === Ui.Square) return 1;
   if (!bMobile) return DESIGN_RATE;
   return width < height ? Clamp(height / width, 1.6, 2) : Clamp(width / height, 16 / 9, 2);
 }

@@ -4,7 +4,7 @@ import { session, view } from '../common/session';
 import { videoPlayerInfo } from '../common/videoInfo';
 import type { FrameMessage, Handlers, PostArguments, Relayed, ToFrame, ToTop } from '../protocol/frameMessages';
 import { allGameIDs, LOBBY } from '../protocol/gameID';
-import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
+import { baccaratLayouts, IsDesktopLayout, type LayoutID, Ui } from '../protocol/layouts';
 import { Protocol } from '../protocol/protocol';
 import { gData } from '../store/gData';
 import { NoteBet, NoteReserve } from './bets';
@@ -26,7 +26,7 @@ import { timings } from './timings';
 import { urlController } from './urlController';
 
 const loadFailed = { msgID: 'text_load_failed' };
-const lobbyOpensOnTab: LayoutID[] = [4, 7, 98, 99];
+const lobbyOpensOnTab: LayoutID[] = [Ui.CardsPhone, Ui.FullVideoPhone, ...baccaratLayouts];
 
 /** Every frame gets it, now or when it has loaded. */
 function Relay(...message: PostArguments<ToFrame>): void {

@@ -2,13 +2,10 @@ import { LoadLanguageSheet, LoadLayoutSheet } from '../common/appearance';
 import { bMobile } from '../common/device';
 import { session } from '../common/session';
 import { LOBBY } from '../protocol/gameID';
-import { HasEveryLayout, type LayoutID } from '../protocol/layouts';
+import { CounterpartFor, HasEveryLayout, type LayoutID, Ui } from '../protocol/layouts';
 import type { Lang } from '../texts/texts';
 import { LoadMessageTable } from './messageTable';
 import { GetModeGame } from './modes';
-
-const onPhone: Partial<Record<LayoutID, LayoutID>> = { 3: 0, 6: 4 };
-const onDesktop: Partial<Record<LayoutID, LayoutID>> = { 0: 3, 4: 6, 7: 6 };
 
 /** The square needs a mode, and not that of a room without a square layout: squeezed in, that would be half its size. */
 function CanBeSquare(): boolean {
@@ -24,13 +21,13 @@ function IsPhoneScreen(): boolean {
 
 /** The layout that this device gets for the one asked for. */
 export function LayoutForDevice(ui: LayoutID): LayoutID {
-  if (ui === 5 && (!CanBeSquare() || IsPhoneScreen())) return 0;
-  return (bMobile ? onPhone : onDesktop)[ui] ?? ui;
+  if (ui === Ui.Square && (!CanBeSquare() || IsPhoneScreen())) return Ui.ClassicPhone;
+  return CounterpartFor(bMobile, ui);
 }
 
-/** Layouts 1 and 2 offer only Chinese, Thai and English. */
+/** The compact layouts offer only Chinese, Thai and English. */
 export function LanguageForLayout(lang: Lang, ui: LayoutID): Lang {
-  if ((ui !== 1 && ui !== 2) || lang === 'cn' || lang === 'th') return lang;
+  if ((ui !== Ui.CompactAbove && ui !== Ui.CompactBehind) || lang === 'cn' || lang === 'th') return lang;
   return lang === 'tw' ? 'cn' : 'en';
 }
 

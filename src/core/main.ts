@@ -4,7 +4,7 @@ import { PostToTop } from '../common/frames';
 import { session } from '../common/session';
 import { Effect } from '../common/sounds';
 import { CHAT, dtGameID, LOBBY, LOGIN_PAGE } from '../protocol/gameID';
-import { IsDesktopLayout, type LayoutID } from '../protocol/layouts';
+import { baccaratLayouts, IsDesktopLayout, type LayoutID, Ui } from '../protocol/layouts';
 import { gData } from '../store/gData';
 import { connections } from './connections';
 import { extendContainer, mainContainer } from './containers';
@@ -19,10 +19,17 @@ import { timings } from './timings';
 import { urlController } from './urlController';
 
 /** The classic and the card layouts, each with its counterpart. */
-const otherFamily: Partial<Record<LayoutID, LayoutID>> = { 0: 4, 3: 6, 4: 0, 6: 3, 8: 3 };
+const otherFamily: Partial<Record<LayoutID, LayoutID>> = {
+  [Ui.ClassicPhone]: Ui.CardsPhone,
+  [Ui.ClassicDesktop]: Ui.CardsDesktop,
+  [Ui.CardsPhone]: Ui.ClassicPhone,
+  [Ui.CardsDesktop]: Ui.ClassicDesktop,
+  [Ui.FullVideoDesktop]: Ui.ClassicDesktop,
+};
+const layoutsOnOffer: LayoutID[] = [Ui.ClassicPhone, Ui.ClassicDesktop, Ui.CardsPhone, Ui.CardsDesktop];
 /** Where the lobby has a row of tabs, and where it shows the player's name and balance. */
-const lobbyWithTabs: LayoutID[] = [4, 7, 8, 98, 99];
-const lobbyWithUser: LayoutID[] = [0, 4, 7, 98, 99];
+const lobbyWithTabs: LayoutID[] = [Ui.CardsPhone, Ui.FullVideoPhone, Ui.FullVideoDesktop, ...baccaratLayouts];
+const lobbyWithUser: LayoutID[] = [Ui.ClassicPhone, Ui.CardsPhone, Ui.FullVideoPhone, ...baccaratLayouts];
 const brandEKGames = [
   101, 102, 126, 103, 129, 104, 125, 108, 105, 128, 110, 107, 111, 106, 112, 113, 117, 121, 122, 127,
 ];
@@ -61,7 +68,7 @@ class Main {
     else if (onlyGame !== undefined) this.ChangeIFrame(onlyGame);
     else if (!this.HasLayoutChoice()) {
       this.ChangeIFrame(LOBBY);
-      if (session.ui === 1) PostToTop('SoundPlayEffect', { soundID: Effect.Greeting });
+      if (session.ui === Ui.CompactAbove) PostToTop('SoundPlayEffect', { soundID: Effect.Greeting });
     } else Notify('ShowSelectUiPage');
     connections.SetWsObj(CHAT);
     this.MarkReady();
@@ -118,24 +125,24 @@ class Main {
 
   /** The player may pick the classic or the card layout, unless the gateway or a parameter has settled on another. */
   HasLayoutChoice(ui = session.ui): boolean {
-    return !urlController.bAssignedUI && [0, 3, 4, 6].includes(ui);
+    return !urlController.bAssignedUI && layoutsOnOffer.includes(ui);
   }
 
   /** Switches between the classic and the card layout. */
   ChangeUI(): void {
-    PostToTop('SetUIAndLang', { ui: otherFamily[session.ui] ?? 0, lang: session.lang, bReload: false });
+    PostToTop('SetUIAndLang', { ui: otherFamily[session.ui] ?? Ui.ClassicPhone, lang: session.lang, bReload: false });
   }
 
   /** A brand's classic lobby may have every game's tables on one page. */
   SetLobbyForEK(): void {
-    if (session.ui !== 0 || !GetBrand().bOneTableList) return;
+    if (session.ui !== Ui.ClassicPhone || !GetBrand().bOneTableList) return;
     frames.Post(LOBBY, 'ShowPageUI3', { btnID: null, type: null, gameIDArr: brandEKGames });
   }
 
   private OnUncovered(): void {
     if (!frames.IsLoaded(this.nowGameID)) return;
     // The game that most players go to next. Its list of tables is long, and must not hold up the lobby.
-    const bNext = this.nowGameID === LOBBY && (session.ui === 4 || session.ui === 7);
+    const bNext = this.nowGameID === LOBBY && (session.ui === Ui.CardsPhone || session.ui === Ui.FullVideoPhone);
     if (bNext && gData.myData.liOpenGame.includes(dtGameID.bacNet)) connections.SetWsObj(dtGameID.bacNet);
     Notify('Uncovered');
   }

@@ -1,6 +1,6 @@
 import { session } from '../common/session';
 import { LOBBY } from '../protocol/gameID';
-import type { LayoutID } from '../protocol/layouts';
+import { type LayoutID, Ui } from '../protocol/layouts';
 
 /** "only" and a game's name here opens that room alone; with "table" after it, the lobby on that game's list. */
 const gameByName: Record<string, number> = {
@@ -42,16 +42,16 @@ const Strip = (gameID: number) => `btn_game${gameID}`;
 const Category = (gameID: number) => `btn_game_item${categoryItem[gameID] ?? 5}`;
 const Tab = (gameID: number) => `game_btn_${gameID in categoryItem ? gameID : 'other'}`;
 const buttonOf: Partial<Record<LayoutID, (gameID: number) => string>> = {
-  0: Strip,
-  2: Strip,
-  5: Strip,
-  3: Category,
-  6: Category,
-  8: Category,
-  4: Tab,
-  7: Tab,
-  98: Tab,
-  99: Tab,
+  [Ui.ClassicPhone]: Strip,
+  [Ui.CompactBehind]: Strip,
+  [Ui.Square]: Strip,
+  [Ui.ClassicDesktop]: Category,
+  [Ui.CardsDesktop]: Category,
+  [Ui.FullVideoDesktop]: Category,
+  [Ui.CardsPhone]: Tab,
+  [Ui.FullVideoPhone]: Tab,
+  [Ui.BaccaratSwitcher]: Tab,
+  [Ui.BaccaratNickname]: Tab,
 };
 
 export const IsMode = (mode: string): boolean => modeObj.has(mode) || tableModeObj.has(mode);

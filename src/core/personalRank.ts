@@ -1,6 +1,7 @@
 import { CallGateway } from '../common/http';
 import { session } from '../common/session';
 import { LOBBY } from '../protocol/gameID';
+import { modernLayouts } from '../protocol/layouts';
 import { Protocol } from '../protocol/protocol';
 import { FullShape, number } from '../protocol/shape';
 import { gData } from '../store/gData';
@@ -32,7 +33,7 @@ export const personalRankFeature: Feature = {
   serverMessages: {
     // A visit that brings its session id along never has a new session, so the login itself asks.
     [Protocol.LoginByAccount]({ bOk }) {
-      if (bOk && !bAsked && [4, 6, 7, 8].includes(session.ui)) void GetPersonalRank();
+      if (bOk && !bAsked && modernLayouts.includes(session.ui)) void GetPersonalRank();
     },
   },
 };

@@ -1,5 +1,6 @@
 import { Icon } from '../art/Icon';
 import { session } from '../common/session';
+import { Ui } from '../protocol/layouts';
 import { extendContainer } from './containers';
 import type { Feature } from './features';
 
@@ -16,7 +17,7 @@ let rotateTimeoutID = 0;
 export const rotateHintFeature: Feature = {
   Init: () => extendContainer.append(cover),
   Scaled(bTurned) {
-    if (!bTurned || (session.ui !== 4 && session.ui !== 7)) return;
+    if (!bTurned || (session.ui !== Ui.CardsPhone && session.ui !== Ui.FullVideoPhone)) return;
     clearTimeout(rotateTimeoutID);
     cover.classList.add('on');
     rotateTimeoutID = window.setTimeout(() => cover.classList.remove('on'), SHOW_MS);

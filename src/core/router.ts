@@ -6,6 +6,7 @@ import { session } from '../common/session';
 import { shownBalance } from '../frame/shownBalance';
 import type { ServerRequest } from '../protocol/frameMessages';
 import { CHAT, LOBBY } from '../protocol/gameID';
+import { Ui } from '../protocol/layouts';
 import { Protocol } from '../protocol/protocol';
 import { ReadServerMessage, type ServerData, type ServerHandlers, type ServerMessage } from '../protocol/serverMessage';
 import { IsRecord } from '../protocol/shape';
@@ -64,7 +65,7 @@ const reactions: ServerHandlers = {
     // The login has sent a join, or let out one that was waiting for it.
     if (betDesk.IsJoining(gameID)) AwaitJoin(gameID);
     if (gameID === GetOnlyModeGame() && !gData.myData.liOpenGame.includes(gameID)) OnGameClosed();
-    if (session.ui === 8) extendContainer.classList.add('move');
+    if (session.ui === Ui.FullVideoDesktop) extendContainer.classList.add('move');
   },
   [Protocol.PlaceBet]: ({ bOk }) => !bOk && AwaitReason(),
   [Protocol.ServerMessage](data, gameID) {

@@ -10,6 +10,7 @@ import { SetText, Text } from '../common/Text';
 import { main } from '../frame/main';
 import type { ToFrame } from '../protocol/frameMessages';
 import { dtGameID, providerGameIDs } from '../protocol/gameID';
+import { Ui } from '../protocol/layouts';
 import { gData } from '../store/gData';
 import { IconButton } from '../ui/IconButton';
 import { Marquee } from '../ui/Marquee';
@@ -190,7 +191,8 @@ class LobbyScreen {
 
   /** The multi-table page is all that this visit is for, and none of its games is open. */
   IsShutOut(): boolean {
-    return session.mode === 'onlymultiple' && [0, 3].includes(session.ui) && !multiTableGames.some(IsOpenGame);
+    const bClassic = session.ui === Ui.ClassicPhone || session.ui === Ui.ClassicDesktop;
+    return session.mode === 'onlymultiple' && bClassic && !multiTableGames.some(IsOpenGame);
   }
 
   /** Back to the home page, in the layouts that have one. */

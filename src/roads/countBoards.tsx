@@ -5,6 +5,7 @@ import { CountFanTan, fanTanResults } from '../games/fanTan';
 import { FlatRoad, StreakRoad } from '../games/roadData';
 import { CountSeDie, DecodeDiscSizeCode, DecodeDiscs, redDiscCounts, type SeDieRound } from '../games/seDie';
 import { ParityOf } from '../games/traits';
+import { Ui } from '../protocol/layouts';
 import { Above, Beside, type Board, MarkRoad, type Painter, type Reader, RoundRoad } from './Board';
 import { AsPercent, Count, type Figure, ShareOf } from './Figures';
 import type { BoardView, GameBoards } from './gameBoards';
@@ -56,17 +57,17 @@ const fanTanColumns: Record<BoardView, number> = {
   narrow: 8,
   wide: 27,
   plain: 8,
-  3: 20,
-  4: 8,
-  6: 10,
-  7: 8,
-  8: 6,
+  [Ui.ClassicDesktop]: 20,
+  [Ui.CardsPhone]: 8,
+  [Ui.CardsDesktop]: 10,
+  [Ui.FullVideoPhone]: 8,
+  [Ui.FullVideoDesktop]: 6,
 };
 
 export const fanTanBoards: GameBoards = {
   Board(view) {
     const columns = fanTanColumns[view];
-    if (typeof view === 'string' || view === 3) return FanTanRoad(columns);
+    if (typeof view === 'string' || view === Ui.ClassicDesktop) return FanTanRoad(columns);
     return Beside([FanTanRoad(columns), 1], [FanTanRoad(columns, FanTanParityLook), 1]);
   },
   counters: {
@@ -118,11 +119,11 @@ const seDieColumns: Record<Exclude<BoardView, 'strip'>, [bead: number, streak?: 
   narrow: [10],
   wide: [32],
   plain: [8],
-  3: [20],
-  4: [6, 20, 10],
-  6: [10, 20, 10],
-  7: [6, 18, 9],
-  8: [6, 16, 8],
+  [Ui.ClassicDesktop]: [20],
+  [Ui.CardsPhone]: [6, 20, 10],
+  [Ui.CardsDesktop]: [10, 20, 10],
+  [Ui.FullVideoPhone]: [6, 18, 9],
+  [Ui.FullVideoDesktop]: [6, 16, 8],
 };
 
 export const seDieBoards: GameBoards = {

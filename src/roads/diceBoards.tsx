@@ -3,6 +3,7 @@
 import { Die, PictureDie } from '../art/Die';
 import { Range } from '../common/numbers';
 import { CountDice, type DiceRound, DiceRounds, type DiceStatistics, dieFaces } from '../games/dice';
+import { Ui } from '../protocol/layouts';
 import {
   Beside,
   type Board,
@@ -63,7 +64,7 @@ export function DiceCounts(Face: Face): Board {
   });
 }
 
-const linkRounds: Partial<Record<BoardView, number>> = { narrow: 7, wide: 18, 3: 14 };
+const linkRounds: Partial<Record<BoardView, number>> = { narrow: 7, wide: 18, [Ui.ClassicDesktop]: 14 };
 const traits = (['big', 'small', 'odd', 'even'] as const).map((trait) => TraitFigure(trait, `${trait}-box-no`));
 
 function DiceBoards(Face: Face, stripDetails: RoundDetail[], Triples: Figure['Value']): GameBoards {
@@ -72,9 +73,9 @@ function DiceBoards(Face: Face, stripDetails: RoundDetail[], Triples: Figure['Va
       if (view === 'strip') return DiceRoundRoad(Face, stripDetails, { columns: 6 });
       const rounds = linkRounds[view];
       if (rounds) return DiceRoundRoad(Face, ['sum', 'size'], { columns: rounds });
-      const columns = view === 6 ? 15 : 10;
+      const columns = view === Ui.CardsDesktop ? 15 : 10;
       const road = DiceRoundRoad(Face, ['sum', 'size', 'parity'], { columns, bNewestFirst: true });
-      return view === 'plain' ? road : Beside([road, columns], [DiceCounts(Face), view === 6 ? 9 : 8.5]);
+      return view === 'plain' ? road : Beside([road, columns], [DiceCounts(Face), view === Ui.CardsDesktop ? 9 : 8.5]);
     },
     counters: { link: traits, compact: [], section: [...traits, TraitFigure('triple', 'tripleNum', Triples)] },
   };

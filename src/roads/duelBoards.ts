@@ -4,6 +4,7 @@ import { DecodeDuel, type DuelGame, type DuelRound, type DuelSide, type DuelWinn
 import { goldenFlower } from '../games/goldenFlower';
 import { redBlack } from '../games/redBlack';
 import { FlatRoad, StreakRoad } from '../games/roadData';
+import { Ui } from '../protocol/layouts';
 import { Above, Beside, type Board, MarkRoad, type Reader } from './Board';
 import { Count, type Figure, ShareOf } from './Figures';
 import { type BoardView, Everywhere, type GameBoards } from './gameBoards';
@@ -66,13 +67,22 @@ const Wins = (game: DuelGame, winner: DuelWinner, name: string): Figure => ({
   Value: Count(game.counters[winner]),
 });
 
-const bigRoadColumns: Partial<Record<BoardView, number>> = { strip: 10, narrow: 10, plain: 10, wide: 32, 3: 20 };
+const bigRoadColumns: Partial<Record<BoardView, number>> = {
+  strip: 10,
+  narrow: 10,
+  plain: 10,
+  wide: 32,
+  [Ui.ClassicDesktop]: 20,
+};
 
 export const goldenFlowerBoards: GameBoards = {
   Board(view) {
     const columns = bigRoadColumns[view];
     if (columns) return DuelBigRoad(goldenFlower, columns);
-    return Beside([DuelBigRoad(goldenFlower, 10), 3], [DuelRounds(goldenFlower, 5, view === 6 ? 20 : 14), 5]);
+    return Beside(
+      [DuelBigRoad(goldenFlower, 10), 3],
+      [DuelRounds(goldenFlower, 5, view === Ui.CardsDesktop ? 20 : 14), 5],
+    );
   },
   counters: Everywhere([
     Wins(goldenFlower, 'blue', 'dragon'),

@@ -1,5 +1,6 @@
 // The games that have the five roads of baccarat.
 
+import { Ui } from '../protocol/layouts';
 import type { TextID } from '../texts/texts';
 import { Count, type Figure, ShareOf } from './Figures';
 import { andarBaharRoads, baccaratRoads, dragonTigerRoads, type RoadFamily } from './families';
@@ -24,11 +25,11 @@ const layouts: Record<BoardView, RoadLayout> = {
   narrow: { big: 10 },
   plain: { big: 10 },
   wide: Below(8, 32, 16),
-  3: desktop,
-  4: Below(6, 17, 9),
-  6: desktop,
-  7: Below(6, 19, 10),
-  8: desktop,
+  [Ui.ClassicDesktop]: desktop,
+  [Ui.CardsPhone]: Below(6, 17, 9),
+  [Ui.CardsDesktop]: desktop,
+  [Ui.FullVideoPhone]: Below(6, 19, 10),
+  [Ui.FullVideoDesktop]: desktop,
 };
 
 type Side = readonly [tone: Tone, label: TextID, counter: string];

@@ -6,6 +6,7 @@ import { NiuLabel, type NiuRound, NiuRounds, niuNiu } from '../games/niuNiu';
 import { paiGow } from '../games/paiGow';
 import { samGong } from '../games/samGong';
 import { thisBar } from '../games/thisBar';
+import { Ui } from '../protocol/layouts';
 import type { Board, RoundWindow } from './Board';
 import { Count, type Figure, ShareOf } from './Figures';
 import { type BoardView, Everywhere, type GameBoards } from './gameBoards';
@@ -70,7 +71,14 @@ export function ShortNiuRoad(shown: RoundWindow): Board {
   return HandTable(NiuRounds, rows, shown);
 }
 
-const namedRounds: Partial<Record<BoardView, number>> = { plain: 3, 3: 8, 4: 6, 6: 7, 7: 6, 8: 6 };
+const namedRounds: Partial<Record<BoardView, number>> = {
+  plain: 3,
+  [Ui.ClassicDesktop]: 8,
+  [Ui.CardsPhone]: 6,
+  [Ui.CardsDesktop]: 7,
+  [Ui.FullVideoPhone]: 6,
+  [Ui.FullVideoDesktop]: 6,
+};
 const outcomeRounds: Partial<Record<BoardView, number>> = { strip: 5, narrow: 6, plain: 6 };
 const niuRounds: Partial<Record<BoardView, number>> = { strip: 5, narrow: 7 };
 

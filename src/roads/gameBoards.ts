@@ -1,3 +1,4 @@
+import type { Ui } from '../protocol/layouts';
 import type { Board } from './Board';
 import type { Figure } from './Figures';
 
@@ -6,9 +7,14 @@ import type { Figure } from './Figures';
  * - "strip": the one small road of a compact card;
  * - "narrow" and "wide": those of a link card on an upright screen and across a whole one;
  * - "plain": the main road alone, for the big-road style;
- * - a number: all the roads and statistics, as that layout has them.
+ * - a layout: all the roads and statistics, as it has them.
  */
-export type BoardView = 'strip' | 'narrow' | 'wide' | 'plain' | 3 | 4 | 6 | 7 | 8;
+export type BoardView =
+  | 'strip'
+  | 'narrow'
+  | 'wide'
+  | 'plain'
+  | (typeof Ui)['ClassicDesktop' | 'CardsPhone' | 'CardsDesktop' | 'FullVideoPhone' | 'FullVideoDesktop'];
 
 export type CardShell = 'link' | 'compact' | 'section';
 

@@ -6,6 +6,7 @@ import { Fill } from '../common/jsx';
 import { Text } from '../common/Text';
 import { type NumberCount, PocketColor, RankNumbers, SpinRoad } from '../games/rouletteWheel';
 import { type Trait, traitTexts } from '../games/traits';
+import { Ui } from '../protocol/layouts';
 import { Beside, type Board, MarkRoad, Statistics } from './Board';
 import { AsPercent, Count, Figures, ShareOf } from './Figures';
 import type { BoardView, GameBoards } from './gameBoards';
@@ -79,11 +80,11 @@ export const SpinRates = (): Board =>
   );
 
 function SpinBoard(view: BoardView): Board {
-  const roadOnly: Partial<Record<BoardView, number>> = { strip: 10, narrow: 10, wide: 32, 3: 19 };
+  const roadOnly: Partial<Record<BoardView, number>> = { strip: 10, narrow: 10, wide: 32, [Ui.ClassicDesktop]: 19 };
   const columns = roadOnly[view];
   if (columns) return NumberRoad(columns);
   if (view === 'plain') return NumberRoad(9, true);
-  const shown = view === 8 ? 6 : 9;
+  const shown = view === Ui.FullVideoDesktop ? 6 : 9;
   const statistics = Statistics([HotAndCold(), SpinRates()]);
   return Beside([NumberRoad(shown, true), shown], [statistics, 9]);
 }

@@ -23,7 +23,7 @@ export interface RoomOptions {
   bTableNews?: boolean;
   /** A notice lies over the roads while the shoe is shuffled. */
   bRoadCover?: boolean;
-  /** Layout 7 shows the video inside the room's page. */
+  /** The phone's full-video layout shows the video inside the room's page. */
   bEmbedsVideo?: boolean;
   /** The strip of the game's other tables. True unless given. */
   bTableStrip?: boolean;

@@ -1,6 +1,6 @@
 import { GetGeometry } from '../common/appearance';
 import { session } from '../common/session';
-import type { LayoutID } from '../protocol/layouts';
+import { baccaratLayouts, type LayoutID, layoutIDs, Ui } from '../protocol/layouts';
 import { thisRoom } from './thisRoom';
 
 const usual = {
@@ -98,11 +98,11 @@ const modern = { chipsShow: 3, bQuietBalance: true, bWinText: true, bFollowAsks:
 const fullVideo = { ...modern, tips: 'gifts', attach: 'sheet', bSwitcherToggles: true, bGoodRoadSheet: true } as const;
 
 const differences: LayoutDifferences = {
-  0: { player: 'portrait' },
-  1: compact,
-  2: compact,
-  3: { bLimitRange: false },
-  4: {
+  [Ui.ClassicPhone]: { player: 'portrait' },
+  [Ui.CompactAbove]: compact,
+  [Ui.CompactBehind]: compact,
+  [Ui.ClassicDesktop]: { bLimitRange: false },
+  [Ui.CardsPhone]: {
     ...modern,
     attach: 'side',
     cardsLeaveAfter: 6000,
@@ -111,8 +111,8 @@ const differences: LayoutDifferences = {
     player: 'name',
     bChatSounds: true,
   },
-  5: { bStandingStatus: true, bZoom: false },
-  6: {
+  [Ui.Square]: { bStandingStatus: true, bZoom: false },
+  [Ui.CardsDesktop]: {
     attach: 'side',
     roadViews: ['points', 'derived'],
     bFollowAsks: true,
@@ -120,7 +120,7 @@ const differences: LayoutDifferences = {
     quality: 'none',
     bZoom: false,
   },
-  7: {
+  [Ui.FullVideoPhone]: {
     ...fullVideo,
     bHoldHidesCards: true,
     bChipArc: true,
@@ -132,13 +132,13 @@ const differences: LayoutDifferences = {
     bChatSounds: true,
     bPanelsCoverMenu: true,
   },
-  8: { ...fullVideo, roadViews: ['points', 'derived'] },
-  98: { standingPanel: 'changeTable', cardsLeaveAfter: 6000, player: 'name' },
-  99: { cardsLeaveAfter: 6000, player: 'name', bLimitOpensNews: true },
+  [Ui.FullVideoDesktop]: { ...fullVideo, roadViews: ['points', 'derived'] },
+  [Ui.BaccaratSwitcher]: { standingPanel: 'changeTable', cardsLeaveAfter: 6000, player: 'name' },
+  [Ui.BaccaratNickname]: { cardsLeaveAfter: 6000, player: 'name', bLimitOpensNews: true },
 };
 
 /** The layouts that most rooms have. */
-export const usualLayouts: readonly LayoutID[] = [0, 1, 2, 3, 4, 6, 7, 8];
+export const usualLayouts = layoutIDs.filter((ui) => ui !== Ui.Square && !baccaratLayouts.includes(ui));
 
 /** The same differences in each of those, under the ones of single layouts. */
 export const InEveryLayout = (
@@ -147,8 +147,12 @@ export const InEveryLayout = (
 ): LayoutDifferences =>
   Object.fromEntries(usualLayouts.map((ui) => [ui, Object.assign({}, all, ...tables.map((table) => table?.[ui]))]));
 
-/** For a room that takes no tips in the layouts from 6 on. */
-export const classicTips: LayoutDifferences = { 6: { bTipButton: false }, 7: { tips: 'none' }, 8: { tips: 'none' } };
+/** For a room that takes no tips in the cards' desktop layout and in those of full video. */
+export const classicTips: LayoutDifferences = {
+  [Ui.CardsDesktop]: { bTipButton: false },
+  [Ui.FullVideoPhone]: { tips: 'none' },
+  [Ui.FullVideoDesktop]: { tips: 'none' },
+};
 
 /** How a room behaves in the session's layout. Where things lie is the style sheets' business. */
 export const Layout = (): RoomLayout => ({
@@ -157,7 +161,7 @@ export const Layout = (): RoomLayout => ({
   ...thisRoom.differences?.[session.ui],
 });
 
-export const IsCompactLayout = (): boolean => session.ui === 1 || session.ui === 2;
+export const IsCompactLayout = (): boolean => session.ui === Ui.CompactAbove || session.ui === Ui.CompactBehind;
 
 /** Whether the side panels have a column of their own beside the video. */
 export const IsSideDocked = (): boolean => Layout().attach === 'side' && GetGeometry() !== 'upright';

@@ -2,6 +2,7 @@ import { Suit } from '../art/cardParts';
 import { Icon } from '../art/Icon';
 import type { Child } from '../common/jsx';
 import { Text } from '../common/Text';
+import { Ui } from '../protocol/layouts';
 import { gameEntries, type RuleContent, type Section, sharedEntries } from './content';
 import type { RuleQuery } from './query';
 import { ScrollToTop } from './ScrollToTop';
@@ -9,14 +10,14 @@ import { Sections } from './Sections';
 
 /** `bAccordion`: the entries are headers that unfold, not a menu beside the text. */
 const dtLayout: Record<number, { skin: string; bAccordion?: boolean }> = {
-  1: { skin: 'Q_box' },
-  2: { skin: 'Q2_box' },
-  3: { skin: 'C2_box' },
-  4: { skin: 'C4_box', bAccordion: true },
-  6: { skin: 'C6_box', bAccordion: true },
-  8: { skin: 'C8_box', bAccordion: true },
-  98: { skin: 'C98_box' },
-  99: { skin: 'C99_box' },
+  [Ui.CompactAbove]: { skin: 'Q_box' },
+  [Ui.CompactBehind]: { skin: 'Q2_box' },
+  [Ui.ClassicDesktop]: { skin: 'C2_box' },
+  [Ui.CardsPhone]: { skin: 'C4_box', bAccordion: true },
+  [Ui.CardsDesktop]: { skin: 'C6_box', bAccordion: true },
+  [Ui.FullVideoDesktop]: { skin: 'C8_box', bAccordion: true },
+  [Ui.BaccaratSwitcher]: { skin: 'C98_box' },
+  [Ui.BaccaratNickname]: { skin: 'C99_box' },
 };
 
 /** The games of the page that belongs to no language. */

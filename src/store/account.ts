@@ -3,6 +3,7 @@ import { GetBrand } from '../common/brands';
 import { session } from '../common/session';
 import { GetSettings } from '../common/settings';
 import { allGameIDs, providerGameIDs } from '../protocol/gameID';
+import { baccaratLayouts } from '../protocol/layouts';
 import { Protocol } from '../protocol/protocol';
 import type { MyData } from '../protocol/records';
 import type { ServerData, ServerMessage } from '../protocol/serverMessage';
@@ -51,7 +52,7 @@ function GuestGames(): number[] {
   const host = globalThis.location?.hostname ?? '';
   const bShowcase =
     GetBrand().bGuestsSeeProviders &&
-    session.ui < 98 &&
+    !baccaratLayouts.includes(session.ui) &&
     (IsPrivateHost(host) || GetSettings().makerDomains.some((domain) => host.includes(domain)));
   return [...allGameIDs, ...(bShowcase ? providerGameIDs : [])];
 }

@@ -1,6 +1,6 @@
 import { Range } from '../common/numbers';
 import type { VideoPosition, VideoScaling } from '../protocol/frameMessages';
-import { HasEveryLayout, type LayoutID } from '../protocol/layouts';
+import { baccaratLayouts, HasEveryLayout, type LayoutID, Ui } from '../protocol/layouts';
 import { VideoStatus } from '../protocol/videoStatus';
 
 export interface Situation {
@@ -33,41 +33,47 @@ const floating = { status: [VideoStatus.Floating] };
 
 /** A dealer behind a table, in each layout. Every game's own entries come before these. */
 const anyTable: Entry[] = [
-  { ui: [0], ...L, at: [0, 0], size: [100, 100] },
-  { ui: [0, 98, 99], ...P, ...zoomed, at: [-100, -33], size: [300, 100] },
+  { ui: [Ui.ClassicPhone], ...L, at: [0, 0], size: [100, 100] },
+  { ui: [Ui.ClassicPhone, ...baccaratLayouts], ...P, ...zoomed, at: [-100, -33], size: [300, 100] },
   // These two come closer for every deal: a little only, so that the dealer's face still shows over the cards.
-  { ui: [1], ...L, ...zoomed, at: [-2, 7], size: [73.5, 74] },
-  { ui: [2], ...L, ...zoomed, at: [-5, 0], size: [110, 110] },
-  { ui: [1, 2], ...P, ...zoomed, at: [-21, 0], size: [142, 59] },
-  { ui: [1], ...L, at: [0, 7], size: [69.3, 70] },
-  { ui: [1], ...P, at: [-15.5, 0], size: [130, 54] },
-  { ui: [2], ...L, at: [0, 0], size: [100, 100] },
-  { ui: [2], ...P, at: [-26.5, 0], size: [153, 58] },
+  { ui: [Ui.CompactAbove], ...L, ...zoomed, at: [-2, 7], size: [73.5, 74] },
+  { ui: [Ui.CompactBehind], ...L, ...zoomed, at: [-5, 0], size: [110, 110] },
+  { ui: [Ui.CompactAbove, Ui.CompactBehind], ...P, ...zoomed, at: [-21, 0], size: [142, 59] },
+  { ui: [Ui.CompactAbove], ...L, at: [0, 7], size: [69.3, 70] },
+  { ui: [Ui.CompactAbove], ...P, at: [-15.5, 0], size: [130, 54] },
+  { ui: [Ui.CompactBehind], ...L, at: [0, 0], size: [100, 100] },
+  { ui: [Ui.CompactBehind], ...P, at: [-26.5, 0], size: [153, 58] },
   // From under the header, so that the dealer's hands stay above the board.
-  { ui: [3], at: [10, 3], size: [90, 86] },
-  { ui: [4], ...L, ...zoomed, at: [-28, -30], size: [130, 130] },
-  { ui: [4], ...L, at: [0, 5.5], size: [75, 66] },
-  { ui: [4], ...P, ...zoomed, at: [-102, -33], size: [300, 100] },
-  { ui: [0, 4, 98], ...P, at: [-25, 5], size: [150, 45] },
-  { ui: [5], at: [-41, 9], size: [180, 130] },
-  { ui: [6], at: [6, 8], size: [75, 75] },
-  { ui: [7], ...L, ...zoomed, at: [-100, -143], size: [300, 300] },
-  { ui: [7], ...L, at: [0, 0], size: [100, 89] },
-  { ui: [7], ...P, ...zoomed, at: [-102, -37], size: [300, 100] },
-  { ui: [7], ...P, at: [-16, 5], size: [130, 41] },
-  { ui: [8], ...zoomed, at: [-9.5, -32], size: [130, 130] },
-  { ui: [8], at: [11.5, 0], size: [88.5, 82] },
-  { ui: [98], ...L, ...zoomed, at: [-17, -3], size: [90, 90] },
-  { ui: [98], ...L, at: [-2, 9], size: [60, 65] },
-  { ui: [99], ...L, ...zoomed, at: [-15, -8], size: [90, 90] },
-  { ui: [99], ...L, at: [-2, 9], size: [60, 67] },
-  { ui: [99], ...P, at: [-24, 0], size: [150, 44] },
+  { ui: [Ui.ClassicDesktop], at: [10, 3], size: [90, 86] },
+  { ui: [Ui.CardsPhone], ...L, ...zoomed, at: [-28, -30], size: [130, 130] },
+  { ui: [Ui.CardsPhone], ...L, at: [0, 5.5], size: [75, 66] },
+  { ui: [Ui.CardsPhone], ...P, ...zoomed, at: [-102, -33], size: [300, 100] },
+  { ui: [Ui.ClassicPhone, Ui.CardsPhone, Ui.BaccaratSwitcher], ...P, at: [-25, 5], size: [150, 45] },
+  { ui: [Ui.Square], at: [-41, 9], size: [180, 130] },
+  { ui: [Ui.CardsDesktop], at: [6, 8], size: [75, 75] },
+  { ui: [Ui.FullVideoPhone], ...L, ...zoomed, at: [-100, -143], size: [300, 300] },
+  { ui: [Ui.FullVideoPhone], ...L, at: [0, 0], size: [100, 89] },
+  { ui: [Ui.FullVideoPhone], ...P, ...zoomed, at: [-102, -37], size: [300, 100] },
+  { ui: [Ui.FullVideoPhone], ...P, at: [-16, 5], size: [130, 41] },
+  { ui: [Ui.FullVideoDesktop], ...zoomed, at: [-9.5, -32], size: [130, 130] },
+  { ui: [Ui.FullVideoDesktop], at: [11.5, 0], size: [88.5, 82] },
+  { ui: [Ui.BaccaratSwitcher], ...L, ...zoomed, at: [-17, -3], size: [90, 90] },
+  { ui: [Ui.BaccaratSwitcher], ...L, at: [-2, 9], size: [60, 65] },
+  { ui: [Ui.BaccaratNickname], ...L, ...zoomed, at: [-15, -8], size: [90, 90] },
+  { ui: [Ui.BaccaratNickname], ...L, at: [-2, 9], size: [60, 67] },
+  { ui: [Ui.BaccaratNickname], ...P, at: [-24, 0], size: [150, 44] },
 ];
 
 /** A room without the square layout stands upright in the square, under a low band of video. */
-const inSquare: Entry[] = [{ ui: [5], at: [0, 5], size: [100, 56] }];
+const inSquare: Entry[] = [{ ui: [Ui.Square], at: [0, 5], size: [100, 56] }];
 
-const besideSecondVideo: Entry = { ui: [3], types: [32], bSecondVideo: true, at: [8, 8], size: [50, 60] };
+const besideSecondVideo: Entry = {
+  ui: [Ui.ClassicDesktop],
+  types: [32],
+  bSecondVideo: true,
+  at: [8, 8],
+  size: [50, 60],
+};
 const withCloseUp = [...Range(581, 600), 731, 742, 747];
 const type17Tables = Range(511, 518);
 
@@ -80,82 +86,88 @@ const OnlyTables = (when: Entry, tables: number[], rest: Entry = {}): Entry[] =>
 ];
 
 const baccarat: Entry[] = [
-  { ui: [0], ...L, ...zoomed, tables: withCloseUp, at: [-34, -25], size: [180, 180] },
-  { ui: [3], ...zoomed, tables: withCloseUp, at: [-29, -30], size: [180, 180] },
-  { ui: [0, 3], ...L, ...zoomed },
+  { ui: [Ui.ClassicPhone], ...L, ...zoomed, tables: withCloseUp, at: [-34, -25], size: [180, 180] },
+  { ui: [Ui.ClassicDesktop], ...zoomed, tables: withCloseUp, at: [-29, -30], size: [180, 180] },
+  { ui: [Ui.ClassicPhone, Ui.ClassicDesktop], ...L, ...zoomed },
   besideSecondVideo,
-  { ui: [3], types: [40], bSecondVideo: true, at: [10, 8], size: [45, 43] },
-  { ui: [4], ...L, ...zoomed, types: [21], tables: [503], at: [-27, -43], size: [130, 130] },
-  { ui: [4], ...L, ...zoomed, types: [21], tables: [505], at: [-26, -39], size: [130, 130] },
-  { ui: [4], ...L, ...zoomed, types: [21], tables: [506], at: [-26, -47], size: [130, 130] },
-  { ui: [4], ...L, ...zoomed, types: [21], at: [-27, -39], size: [130, 130] },
-  ...OnlyTables({ ui: [7], ...P, ...zoomed, types: [22] }, [201, 202, 203, 205, 206, 207]),
-  ...OnlyTables({ ui: [7], ...L, ...zoomed, types: [17] }, [...type17Tables, ...Range(551, 555)]),
-  ...OnlyTables({ ui: [7], ...L, types: [17] }, type17Tables),
-  ...OnlyTables({ ui: [8], ...zoomed, types: [17] }, type17Tables, { size: [250, 250] }),
+  { ui: [Ui.ClassicDesktop], types: [40], bSecondVideo: true, at: [10, 8], size: [45, 43] },
+  { ui: [Ui.CardsPhone], ...L, ...zoomed, types: [21], tables: [503], at: [-27, -43], size: [130, 130] },
+  { ui: [Ui.CardsPhone], ...L, ...zoomed, types: [21], tables: [505], at: [-26, -39], size: [130, 130] },
+  { ui: [Ui.CardsPhone], ...L, ...zoomed, types: [21], tables: [506], at: [-26, -47], size: [130, 130] },
+  { ui: [Ui.CardsPhone], ...L, ...zoomed, types: [21], at: [-27, -39], size: [130, 130] },
+  ...OnlyTables({ ui: [Ui.FullVideoPhone], ...P, ...zoomed, types: [22] }, [201, 202, 203, 205, 206, 207]),
+  ...OnlyTables({ ui: [Ui.FullVideoPhone], ...L, ...zoomed, types: [17] }, [...type17Tables, ...Range(551, 555)]),
+  ...OnlyTables({ ui: [Ui.FullVideoPhone], ...L, types: [17] }, type17Tables),
+  ...OnlyTables({ ui: [Ui.FullVideoDesktop], ...zoomed, types: [17] }, type17Tables, { size: [250, 250] }),
 ];
 
-const dragonTiger: Entry[] = [besideSecondVideo, { ui: [5], at: [-25, 5], size: [150, 85] }];
+const dragonTiger: Entry[] = [besideSecondVideo, { ui: [Ui.Square], at: [-25, 5], size: [150, 85] }];
 
-/** The rooms with a large board. Beside it on a phone the video is a small window: always in layout 7, else to bet. */
+/** The rooms with a large board. Beside it on a phone the video is a small window: always in the full-video layout, else to bet. */
 const largeBoard: Entry[] = [
-  { ui: [7], ...L, ...floating, at: [8, 23], size: [50, 50] },
-  { ui: [7], ...L, ...zoomed, at: [0, 4], size: [100, 90] },
-  { ui: [7], ...L, at: [0.5, 45], size: [28, 28] },
-  { ui: [7], ...P, ...floating, at: [0, 17], size: [100, 33] },
-  { ui: [7], ...P, at: [60, 17], size: [51, 18] },
-  { ui: [0], ...L, ...zoomed, at: [0.5, 45], size: [28, 28] },
+  { ui: [Ui.FullVideoPhone], ...L, ...floating, at: [8, 23], size: [50, 50] },
+  { ui: [Ui.FullVideoPhone], ...L, ...zoomed, at: [0, 4], size: [100, 90] },
+  { ui: [Ui.FullVideoPhone], ...L, at: [0.5, 45], size: [28, 28] },
+  { ui: [Ui.FullVideoPhone], ...P, ...floating, at: [0, 17], size: [100, 33] },
+  { ui: [Ui.FullVideoPhone], ...P, at: [60, 17], size: [51, 18] },
+  { ui: [Ui.ClassicPhone], ...L, ...zoomed, at: [0.5, 45], size: [28, 28] },
   // Only a band shows above the board: from the dealer's face to the middle of the wheel.
-  { ui: [2], ...L, at: [0, -4], size: [100, 100] },
-  { ui: [5], ...zoomed, at: [69, 17], size: [32, 18] },
-  { ui: [0, 4], ...P, ...zoomed, at: [47, 17], size: [64, 18] },
+  { ui: [Ui.CompactBehind], ...L, at: [0, -4], size: [100, 100] },
+  { ui: [Ui.Square], ...zoomed, at: [69, 17], size: [32, 18] },
+  { ui: [Ui.ClassicPhone, Ui.CardsPhone], ...P, ...zoomed, at: [47, 17], size: [64, 18] },
   // Only a strip shows above the board: the curtain, and no half of a face.
-  { ui: [4], ...L, ...zoomed, at: [-21.5, 8], size: [118, 92] },
-  { ui: [8], ...floating, at: [39, 1], size: [34, 34] },
-  { ui: [8], at: [11.5, 0], size: [88.5, 82] },
+  { ui: [Ui.CardsPhone], ...L, ...zoomed, at: [-21.5, 8], size: [118, 92] },
+  { ui: [Ui.FullVideoDesktop], ...floating, at: [39, 1], size: [34, 34] },
+  { ui: [Ui.FullVideoDesktop], at: [11.5, 0], size: [88.5, 82] },
 ];
 
 /** On an upright phone these boards take the whole width, under a lower video. */
 const wideBoard: Entry[] = [
-  { ui: [7], ...P, ...floating, at: [0, 17], size: [100, 33] },
-  { ui: [7], ...P, at: [0, 7], size: [100, 28.5] },
-  { ui: [0, 4], ...P, ...zoomed, at: [0, 7], size: [100, 28.5] },
+  { ui: [Ui.FullVideoPhone], ...P, ...floating, at: [0, 17], size: [100, 33] },
+  { ui: [Ui.FullVideoPhone], ...P, at: [0, 7], size: [100, 28.5] },
+  { ui: [Ui.ClassicPhone, Ui.CardsPhone], ...P, ...zoomed, at: [0, 7], size: [100, 28.5] },
   ...inSquare,
   ...largeBoard,
 ];
 
 /** A bowl stands further back than cards lie, so a zoom can come closer. */
 const bowl: Entry[] = [
-  { ui: [1], ...L, ...zoomed, at: [-17, 0], size: [104, 105] },
-  { ui: [1, 2], ...P, ...zoomed, at: [-47, 0], size: [195, 81] },
+  { ui: [Ui.CompactAbove], ...L, ...zoomed, at: [-17, 0], size: [104, 105] },
+  { ui: [Ui.CompactAbove, Ui.CompactBehind], ...P, ...zoomed, at: [-47, 0], size: [195, 81] },
 ];
 
 const seDie: Entry[] = [
   ...bowl,
-  { ui: [0, 4, 7], ...P, ...zoomed, at: [-62, 0], size: [225, 68] },
-  { ui: [0, 7], ...L, ...zoomed, at: [-20, -18], size: [140, 130] },
-  { ui: [4], ...L, ...zoomed, at: [-19, -8], size: [113, 99] },
-  { ui: [8], ...zoomed, at: [-9.5, -14], size: [130, 120] },
+  { ui: [Ui.ClassicPhone, Ui.CardsPhone, Ui.FullVideoPhone], ...P, ...zoomed, at: [-62, 0], size: [225, 68] },
+  { ui: [Ui.ClassicPhone, Ui.FullVideoPhone], ...L, ...zoomed, at: [-20, -18], size: [140, 130] },
+  { ui: [Ui.CardsPhone], ...L, ...zoomed, at: [-19, -8], size: [113, 99] },
+  { ui: [Ui.FullVideoDesktop], ...zoomed, at: [-9.5, -14], size: [130, 120] },
 ];
 
 const fanTan: Entry[] = [
   ...bowl,
-  { ui: [7], ...L, ...floating, at: [7, 23], size: [50, 50] },
-  { ui: [7], ...L, status: [VideoStatus.Zoomed, VideoStatus.DockedZoomed], at: [-33, -34], size: [100, 100] },
-  { ui: [7], ...L, at: [3, 45], size: [28, 30] },
-  { ui: [2], ...L, ...zoomed, at: [-20, -32], size: [140, 140] },
+  { ui: [Ui.FullVideoPhone], ...L, ...floating, at: [7, 23], size: [50, 50] },
+  {
+    ui: [Ui.FullVideoPhone],
+    ...L,
+    status: [VideoStatus.Zoomed, VideoStatus.DockedZoomed],
+    at: [-33, -34],
+    size: [100, 100],
+  },
+  { ui: [Ui.FullVideoPhone], ...L, at: [3, 45], size: [28, 30] },
+  { ui: [Ui.CompactBehind], ...L, ...zoomed, at: [-20, -32], size: [140, 140] },
   ...wideBoard,
 ];
 
 /** A phone's seats lie under or beside the video. */
 const blackJack: Entry[] = [
-  { ui: [8], at: [11.5, 0], size: [88.5, 100] },
-  { ui: [6], at: [0, 0], size: [85, 85] },
-  { ui: [3], at: [10, 8], size: [90, 81] },
+  { ui: [Ui.FullVideoDesktop], at: [11.5, 0], size: [88.5, 100] },
+  { ui: [Ui.CardsDesktop], at: [0, 0], size: [85, 85] },
+  { ui: [Ui.ClassicDesktop], at: [10, 8], size: [90, 81] },
   ...inSquare,
   { ...P, ...zoomed, at: [-35, 4], size: [170, 48] },
   { ...P, at: [-25, 5], size: [150, 42] },
-  { ui: [4], ...L, at: [-24.5, 10], size: [80, 90] },
+  { ui: [Ui.CardsPhone], ...L, at: [-24.5, 10], size: [80, 90] },
   { ...zoomed, at: [-20.5, 8], size: [90, 101] },
   { at: [-15.5, 10], size: [80, 90] },
 ];
@@ -189,8 +201,9 @@ const Holds = (entry: Entry, now: Situation) =>
   (entry.bSecondVideo ?? now.bSecondVideo) === now.bSecondVideo;
 
 export function FindPlacement(asked: Situation): { position?: VideoPosition; scaling?: VideoScaling } {
-  // A room without layouts 98 and 99 draws layout 4 for those, and its video must lie to match.
-  const now: Situation = asked.ui >= 98 && !HasEveryLayout(asked.gameID) ? { ...asked, ui: 4 } : asked;
+  // A room without baccarat's own layouts draws another one for them, and its video must lie to match.
+  const bOther = baccaratLayouts.includes(asked.ui) && !HasEveryLayout(asked.gameID);
+  const now: Situation = bOther ? { ...asked, ui: Ui.CardsPhone } : asked;
   const entries = [
     ...(entriesOf[now.gameID] ?? baccarat),
     ...(HasEveryLayout(now.gameID) ? [] : inSquare),

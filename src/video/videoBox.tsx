@@ -7,7 +7,7 @@ import { extendContainer } from '../core/containers';
 import { frames } from '../core/frames';
 import { main } from '../core/main';
 import type { PlayerReports } from '../protocol/frameMessages';
-import type { LayoutID } from '../protocol/layouts';
+import { baccaratLayouts, type LayoutID, modernLayouts } from '../protocol/layouts';
 import { Dialog, SetOpen } from '../ui/Dialog';
 import { main_ui_video, Quality } from './main_ui_video';
 
@@ -20,7 +20,7 @@ const qualityTexts = [
 const colourTexts = { green: 6405, yellow: 6406, red: 6407 } as const;
 
 /** These layouts tell a quick line from a slow one; the others only whether it answers. */
-const layoutsWithGrades: LayoutID[] = [4, 6, 7, 8, 98, 99];
+const layoutsWithGrades: LayoutID[] = [...modernLayouts, ...baccaratLayouts];
 const LAYOUT_WITHOUT_SUBMIT = 99;
 
 function GetColour(delayTime: number): keyof typeof colourTexts {

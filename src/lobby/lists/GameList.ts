@@ -4,6 +4,7 @@ import { PostToTop, SendToGame } from '../../common/frames';
 import { session } from '../../common/session';
 import { Effect, PlaySound } from '../../common/sounds';
 import { main } from '../../frame/main';
+import { Ui } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
 import type { GroupRecord } from '../../protocol/records';
 import { gData } from '../../store/gData';
@@ -48,7 +49,8 @@ export class GameList implements TableList {
     const open = this.gameIDs.slice(0, bCompact ? 1 : undefined).filter((id) => gData.myData.liOpenGame.includes(id));
     for (const gameID of open) {
       this.SetGroupList(gameID);
-      if (this.definition.bPreload && !bMobile && session.ui !== 2) PostToTop('GameStartLoad', undefined, { gameID });
+      if (this.definition.bPreload && !bMobile && session.ui !== Ui.CompactBehind)
+        PostToTop('GameStartLoad', undefined, { gameID });
     }
     clearInterval(this.siID1);
     if (open.length > 0) this.siID1 = setInterval(() => this.SetStage(), STAGE_PERIOD);

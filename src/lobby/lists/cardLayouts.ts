@@ -1,6 +1,6 @@
 import { GetGeometry } from '../../common/appearance';
 import { session } from '../../common/session';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import type { BoardView, CardShell } from '../../roads/gameBoards';
 import type { StageTexts } from '../../ui/StageBadge';
 import { boxes } from '../boxes';
@@ -26,24 +26,29 @@ const compact: CardLayout = {
 };
 
 const cardLayouts: Record<LayoutID, CardLayout> = {
-  0: { shell: 'link', view: 'wide', uprightView: 'narrow' },
-  1: compact,
-  2: compact,
-  3: { shell: 'link', view: 3 },
-  4: { shell: 'section', view: 4 },
-  5: { shell: 'link', view: 'wide' },
-  6: { shell: 'section', view: 6 },
-  7: { shell: 'section', view: 7, stageTexts: { shuffling: 6619, dealing: 6620 }, bBetsOnTop: true },
-  8: { shell: 'section', view: 8 },
-  98: { shell: 'section', view: 4 },
-  99: { shell: 'section', view: 4, bBare: true },
+  [Ui.ClassicPhone]: { shell: 'link', view: 'wide', uprightView: 'narrow' },
+  [Ui.CompactAbove]: compact,
+  [Ui.CompactBehind]: compact,
+  [Ui.ClassicDesktop]: { shell: 'link', view: Ui.ClassicDesktop },
+  [Ui.CardsPhone]: { shell: 'section', view: Ui.CardsPhone },
+  [Ui.Square]: { shell: 'link', view: 'wide' },
+  [Ui.CardsDesktop]: { shell: 'section', view: Ui.CardsDesktop },
+  [Ui.FullVideoPhone]: {
+    shell: 'section',
+    view: Ui.FullVideoPhone,
+    stageTexts: { shuffling: 6619, dealing: 6620 },
+    bBetsOnTop: true,
+  },
+  [Ui.FullVideoDesktop]: { shell: 'section', view: Ui.FullVideoDesktop },
+  [Ui.BaccaratSwitcher]: { shell: 'section', view: Ui.CardsPhone },
+  [Ui.BaccaratNickname]: { shell: 'section', view: Ui.CardsPhone, bBare: true },
 };
 
 export function CardLayoutOf({ linkCardIn }: ListDefinition): CardLayout {
   const layout = cardLayouts[session.ui];
   const bReplaced =
     layout.shell === 'section' ? linkCardIn : layout.shell === 'compact' && linkCardIn === 'everyLayout';
-  return bReplaced ? cardLayouts[3] : layout;
+  return bReplaced ? cardLayouts[Ui.ClassicDesktop] : layout;
 }
 
 /** The boards that a card shows just now: they follow the screen's turn and the player's road style. */

@@ -26,10 +26,10 @@ export interface Outcome {
 }
 
 /**
- * Which roads are wanted: those of a list cell (4, 7, 8, "classic"), the main road alone across a phone's cell
+ * Which roads are wanted: those of a cell in the page's form of that name, the main road alone across a phone's cell
  * ("plain") or on a pick item ("pick"), or those of one of four or of eight slots.
  */
-export type RoadView = 4 | 7 | 8 | 'classic' | 'plain' | 'pick' | 'four' | 'eight';
+export type RoadView = 'phone' | 'list' | 'classic' | 'plain' | 'pick' | 'four' | 'eight';
 
 /** The road that a slot shows enlarged. */
 export type RoadZoom = 'big' | 'derived';

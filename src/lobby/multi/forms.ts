@@ -1,5 +1,5 @@
 import { session } from '../../common/session';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 
 /**
  * The page's four forms: cards on a phone, a desktop's fixed slots with their pick list, a desktop's filtered list,
@@ -7,11 +7,16 @@ import type { LayoutID } from '../../protocol/layouts';
  */
 export type Form = 'phone' | 'slots' | 'list' | 'classic';
 
-const forms: Partial<Record<LayoutID, Form>> = { 4: 'phone', 7: 'phone', 6: 'slots', 8: 'list' };
+const forms: Partial<Record<LayoutID, Form>> = {
+  [Ui.CardsPhone]: 'phone',
+  [Ui.FullVideoPhone]: 'phone',
+  [Ui.CardsDesktop]: 'slots',
+  [Ui.FullVideoDesktop]: 'list',
+};
 
 export const GetForm = (): Form => forms[session.ui] ?? 'classic';
 
-export const HasMultiPage = (): boolean => session.ui !== 1 && session.ui !== 2;
+export const HasMultiPage = (): boolean => session.ui !== Ui.CompactAbove && session.ui !== Ui.CompactBehind;
 
 /** What only the cells of some forms have. */
 export type CellPart =

@@ -1,5 +1,5 @@
 import { session } from '../../common/session';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 
 interface LobbyLayout {
   /** Where the player chooses a game: on the home page's tiles, in a row of tabs, or in the top window's side menu. */
@@ -60,7 +60,7 @@ const tabs: LobbyLayout = {
 const baccaratOnly: LobbyLayout = { ...tabs, bBaccaratOnly: true, bMarquee: true, bRank: false };
 
 const layouts: Record<LayoutID, LobbyLayout> = {
-  0: {
+  [Ui.ClassicPhone]: {
     ...home,
     user: { name: 'userName', balance: 'userBalance', picture: 'userPicture' },
     bannerBtn: 'adbtn',
@@ -68,9 +68,9 @@ const layouts: Record<LayoutID, LobbyLayout> = {
     switches: 'classic',
     bHalls: true,
   },
-  1: compact,
-  2: compact,
-  3: {
+  [Ui.CompactAbove]: compact,
+  [Ui.CompactBehind]: compact,
+  [Ui.ClassicDesktop]: {
     chooser: 'menu',
     tablesID: 'ui_3_main',
     banners: ['promote_box', 'titleBox'],
@@ -78,13 +78,20 @@ const layouts: Record<LayoutID, LobbyLayout> = {
     sorts: 'baccarat',
     bHalls: true,
   },
-  4: tabs,
-  5: { ...home, bHalls: true, bMarquee: true },
-  6: { ...cards, chooser: 'menu', tablesID: 'game_list_box' },
-  7: { ...tabs, bSlotTab: true, bScrollBar: true },
-  8: { ...cards, chooser: 'menu', bTabRow: true, tablesID: 'game_list_box', bHalls: true, bMarquee: true },
-  98: baccaratOnly,
-  99: baccaratOnly,
+  [Ui.CardsPhone]: tabs,
+  [Ui.Square]: { ...home, bHalls: true, bMarquee: true },
+  [Ui.CardsDesktop]: { ...cards, chooser: 'menu', tablesID: 'game_list_box' },
+  [Ui.FullVideoPhone]: { ...tabs, bSlotTab: true, bScrollBar: true },
+  [Ui.FullVideoDesktop]: {
+    ...cards,
+    chooser: 'menu',
+    bTabRow: true,
+    tablesID: 'game_list_box',
+    bHalls: true,
+    bMarquee: true,
+  },
+  [Ui.BaccaratSwitcher]: baccaratOnly,
+  [Ui.BaccaratNickname]: baccaratOnly,
 };
 
 export const GetLayout = (): LobbyLayout => layouts[session.ui];

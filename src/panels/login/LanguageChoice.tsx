@@ -3,12 +3,12 @@ import { PostToTop } from '../../common/frames';
 import { session } from '../../common/session';
 import { Effect, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
-import type { LayoutID } from '../../protocol/layouts';
+import { baccaratLayouts, type LayoutID, Ui } from '../../protocol/layouts';
 import { type Lang, languageNames, languages } from '../../texts/texts';
 import { Dialog, SetOpen } from '../../ui/Dialog';
 
 /** Where a pick waits for the confirm button; elsewhere it applies at once. */
-const layoutsThatConfirm: LayoutID[] = [4, 7, 98, 99];
+const layoutsThatConfirm: LayoutID[] = [Ui.CardsPhone, Ui.FullVideoPhone, ...baccaratLayouts];
 const offered = languages.filter((lang) => lang !== 'ru');
 
 /** The login page's language button and its list. */

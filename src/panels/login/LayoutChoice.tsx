@@ -4,6 +4,7 @@ import { session } from '../../common/session';
 import { Text } from '../../common/Text';
 import { loading } from '../../core/loading';
 import { LayoutForDevice } from '../../core/lookFiles';
+import { Ui } from '../../protocol/layouts';
 import type { TextID } from '../../texts/texts';
 import { Dialog, SetOpen } from '../../ui/Dialog';
 
@@ -37,7 +38,7 @@ export class LayoutChoice {
   private ClickUiFunc(kind: Kind): void {
     this.Close();
     loading.Show(60);
-    const ui = LayoutForDevice(kind === 'old' ? 0 : 4);
+    const ui = LayoutForDevice(kind === 'old' ? Ui.ClassicPhone : Ui.CardsPhone);
     PostToTop('SetUIAndLang', { ui, lang: session.lang, bReload: false, callback: 'EnterLobbyOrLogin' });
   }
 

@@ -17,7 +17,7 @@ import { GetFirstGame } from '../../core/modes';
 import { parameters } from '../../core/parameters';
 import { urlController } from '../../core/urlController';
 import { LOGIN_PAGE } from '../../protocol/gameID';
-import type { LayoutID } from '../../protocol/layouts';
+import { baccaratLayouts, type LayoutID, modernLayouts, Ui } from '../../protocol/layouts';
 import type { TextID } from '../../texts/texts';
 import { Dialog, SetOpen } from '../../ui/Dialog';
 import { FloorView } from '../FloorView';
@@ -29,8 +29,8 @@ import { RegistrationDialog } from './RegistrationDialog';
 import { Showcase } from './Showcase';
 
 const GUEST = 'ANONYMOUS';
-export const layoutsThatRemember: LayoutID[] = [4, 6, 7, 8, 98, 99];
-const layoutsWithAgreement: LayoutID[] = [0, 3, 4, 6, 7, 8];
+export const layoutsThatRemember: LayoutID[] = [...modernLayouts, ...baccaratLayouts];
+const layoutsWithAgreement: LayoutID[] = [Ui.ClassicPhone, Ui.ClassicDesktop, ...modernLayouts];
 
 const Link = (id: string, icon: IconName, text: TextID, OnClick: () => void) => (
   <button type="button" id={id} class="btn" onClick={WithSound(Effect.Button, OnClick)}>
@@ -129,7 +129,7 @@ class LoginPage {
     }
     main.ChangeIFrame(GetFirstGame());
     connections.Login(GetFirstGame(), credentials);
-    if (session.ui === 1) PlaySound(Effect.Greeting);
+    if (session.ui === Ui.CompactAbove) PlaySound(Effect.Greeting);
     if (credentials.account !== GUEST) this.Remember?.(credentials);
   }
 

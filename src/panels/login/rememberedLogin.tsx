@@ -4,12 +4,12 @@ import { mainContainer } from '../../core/containers';
 import type { Feature } from '../../core/features';
 import { PatternPad } from '../../core/login/PatternPad';
 import { remembered } from '../../core/login/remembered';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import { gData } from '../../store/gData';
 import { Dialog, SetOpen } from '../../ui/Dialog';
 import { layoutsThatRemember, main_ui_login } from './main_ui_login';
 
-const layoutsWithPattern: LayoutID[] = [4, 7];
+const layoutsWithPattern: LayoutID[] = [Ui.CardsPhone, Ui.FullVideoPhone];
 
 function InputPassword(pattern: string): boolean {
   if (!remembered.IsPattern(pattern)) return false;

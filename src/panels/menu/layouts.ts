@@ -1,5 +1,5 @@
 import { CanLeave } from '../../common/leaving';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import type { TextID } from '../../texts/texts';
 import type { EntryName } from './entries';
 import { IsInRoom } from './place';
@@ -115,10 +115,10 @@ const embedded: MenuLayout = {
 };
 
 export const menuLayouts: Record<LayoutID, MenuLayout> = {
-  0: classicPhone,
-  1: linesInRoomsOnly,
-  2: linesInRoomsOnly,
-  3: {
+  [Ui.ClassicPhone]: classicPhone,
+  [Ui.CompactAbove]: linesInRoomsOnly,
+  [Ui.CompactBehind]: linesInRoomsOnly,
+  [Ui.ClassicDesktop]: {
     boxID: 'menu_box',
     box: Without(classic, 'report', 'deposit', 'rakeback', 'rule', 'sound', 'service'),
     bar: [desktopReport, At('rule', 'ui_3_rule_btn', { bWords: true }), ...video, music, fullscreen],
@@ -126,9 +126,9 @@ export const menuLayouts: Record<LayoutID, MenuLayout> = {
     user,
     bSortBar: true,
   },
-  4: { ...cardPhone, box: [...account, quality, ...settings, cardService] },
-  5: { ...classicPhone, user, bViewSwitch: true },
-  6: {
+  [Ui.CardsPhone]: { ...cardPhone, box: [...account, quality, ...settings, cardService] },
+  [Ui.Square]: { ...classicPhone, user, bViewSwitch: true },
+  [Ui.CardsDesktop]: {
     boxID: 'menu_box_ver2',
     box: Without([...account, quality, ...settings], 'report', 'autobet', 'app'),
     bar: [At('autobet', 'ui_6_autobet', { bWords: true }), desktopReport, ...video, fullscreen],
@@ -136,8 +136,8 @@ export const menuLayouts: Record<LayoutID, MenuLayout> = {
     user: ['ui_6_user_picture', 'ui_6_user_name', 'ui_6_user_balance'],
     userOpens: 'personalinfo',
   },
-  7: cardPhone,
-  8: {
+  [Ui.FullVideoPhone]: cardPhone,
+  [Ui.FullVideoDesktop]: {
     boxID: 'menu_box_ver2',
     box: [At('personalinfo', 'menu_information'), ...account, ...settings, service],
     bar: [At('report', 'reportRecordBtn', { IsShown: CanLeave }), casino, ...video, music, fullscreen],
@@ -145,6 +145,6 @@ export const menuLayouts: Record<LayoutID, MenuLayout> = {
     portraitOpens: 'portrait',
     bDocked: true,
   },
-  98: embedded,
-  99: { ...embedded, box: Without(embedded.box, 'signal'), bar: [signal] },
+  [Ui.BaccaratSwitcher]: embedded,
+  [Ui.BaccaratNickname]: { ...embedded, box: Without(embedded.box, 'signal'), bar: [signal] },
 };

@@ -11,7 +11,7 @@ import { extendContainer } from '../../core/containers';
 import { frames } from '../../core/frames';
 import { main } from '../../core/main';
 import { LOBBY, LOGIN_PAGE } from '../../protocol/gameID';
-import { HasEveryLayout, IsDesktopLayout, type LayoutID } from '../../protocol/layouts';
+import { HasEveryLayout, IsDesktopLayout, type LayoutID, Ui } from '../../protocol/layouts';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
@@ -25,9 +25,9 @@ import { UserBar } from './UserBar';
 import { ViewSwitch } from './ViewSwitch';
 
 /** The layouts in which leaving a page of the lobby brings the marquee back. */
-const marqueeAfterExit: LayoutID[] = [4, 7, 8];
+const marqueeAfterExit: LayoutID[] = [Ui.CardsPhone, Ui.FullVideoPhone, Ui.FullVideoDesktop];
 /** The layouts in which the lobby shows its exit only to a player who has somewhere to leave to. */
-const exitNeedsAddress: LayoutID[] = [3, 4, 7];
+const exitNeedsAddress: LayoutID[] = [Ui.ClassicDesktop, Ui.CardsPhone, Ui.FullVideoPhone];
 
 function BarButton(id: string, icon: IconName, text: TextID, OnClick: () => void) {
   return (
@@ -117,7 +117,7 @@ class Menu {
     this.lobbyButton.hidden = !IsInRoom() || Boolean(session.mode && !session.returnurl);
     // A room that draws a stand-in for the square has no such views.
     this.viewSwitch.element.hidden = !HasEveryLayout(main.nowGameID);
-    this.peopleBox.hidden = (session.ui === 4 || session.ui === 7) && !IsInLobby();
+    this.peopleBox.hidden = (session.ui === Ui.CardsPhone || session.ui === Ui.FullVideoPhone) && !IsInLobby();
     this.buttons?.Refresh();
     if (IsInLobby()) frames.Post(LOBBY, 'HideHallBtns');
   }

@@ -13,13 +13,14 @@ import { main } from '../../core/main';
 import { urlController } from '../../core/urlController';
 import { shownBalance } from '../../frame/shownBalance';
 import { LOGIN_PAGE } from '../../protocol/gameID';
+import { Ui } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
 import { RefreshEntries, RegisterEntry } from './entries';
 import { main_ui_menu } from './main_ui_menu';
 import { IsInRoom } from './place';
 
-/** Layout 98 opens the table switcher by itself, this long after a room has come up. */
+/** Where the table switcher opens by itself, it does so this long after a room has come up. */
 const SWITCHER_DELAY_MS = 550;
 let switcherTimer = 0;
 
@@ -92,7 +93,7 @@ export const menuFeature: Feature = {
     main_ui_menu.TransFuncDisplay();
     DimBars(false);
     clearTimeout(switcherTimer);
-    if (session.ui !== 98 || !IsInRoom()) return;
+    if (session.ui !== Ui.BaccaratSwitcher || !IsInRoom()) return;
     const OpenSwitcher = () => PostToTop('ChangeTableAction', { action: 'Open', gameID: 101 });
     switcherTimer = window.setTimeout(OpenSwitcher, SWITCHER_DELAY_MS);
   },

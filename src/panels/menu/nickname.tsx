@@ -4,6 +4,7 @@ import { Effect, PlaySound, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import type { Feature } from '../../core/features';
 import { LOBBY } from '../../protocol/gameID';
+import { Ui } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
 import { ConfirmButton } from '../ConfirmButton';
@@ -59,12 +60,12 @@ const nicknameBox: Panel = new Panel({
   ],
 });
 
-/** Layout 99 greets a member in the lobby by name, or asks for one. */
+/** Greets a member in the lobby by name, or asks for one. */
 export const nicknameFeature: Feature = {
   frameMessages: {
     DataReady() {
       const { memberID, userName } = gData.myData;
-      if (session.ui !== 99 || !IsInLobby() || memberID <= 0) return;
+      if (session.ui !== Ui.BaccaratNickname || !IsInLobby() || memberID <= 0) return;
       welcomeName.textContent = userName;
       (userName ? welcomeBox : nicknameBox).Open();
     },

@@ -7,7 +7,7 @@ import { extendContainer } from '../../core/containers';
 import type { Feature } from '../../core/features';
 import { main } from '../../core/main';
 import { LOBBY, LOGIN_PAGE } from '../../protocol/gameID';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
 import { Dialog, SetOpen } from '../../ui/Dialog';
@@ -15,13 +15,13 @@ import { Marquee } from '../../ui/Marquee';
 
 /** Where the marquee runs. In the other layouts the lobby has its own. */
 const marqueePlaces: Partial<Record<LayoutID, 'everywhere' | 'lobby'>> = {
-  0: 'everywhere',
-  1: 'lobby',
-  2: 'lobby',
-  3: 'everywhere',
-  4: 'everywhere',
-  6: 'everywhere',
-  7: 'everywhere',
+  [Ui.ClassicPhone]: 'everywhere',
+  [Ui.CompactAbove]: 'lobby',
+  [Ui.CompactBehind]: 'lobby',
+  [Ui.ClassicDesktop]: 'everywhere',
+  [Ui.CardsPhone]: 'everywhere',
+  [Ui.CardsDesktop]: 'everywhere',
+  [Ui.FullVideoPhone]: 'everywhere',
 };
 
 /** The casino's bulletins: a marquee, and the list that a click on it opens. */

@@ -12,7 +12,7 @@ import { stage } from '../../core/stage';
 import { urlController } from '../../core/urlController';
 import type { ProviderGame } from '../../protocol/frameMessages';
 import { LOBBY, providerGameIDs } from '../../protocol/gameID';
-import { IsDesktopLayout, type LayoutID } from '../../protocol/layouts';
+import { IsDesktopLayout, type LayoutID, modernLayouts, Ui } from '../../protocol/layouts';
 import { FullShape, LenientListOf, number, text } from '../../protocol/shape';
 import { gData } from '../../store/gData';
 import type { Lang } from '../../texts/texts';
@@ -22,7 +22,7 @@ import { sound } from '../sound/sound';
 
 const SPORTS = 5002;
 const loadElecGameArr: readonly number[] = [5003, 5004, ...providerGameIDs];
-const layoutsWithProviders: LayoutID[] = [0, 3, 4, 6, 7, 8];
+const layoutsWithProviders: LayoutID[] = [Ui.ClassicPhone, Ui.ClassicDesktop, ...modernLayouts];
 
 const languagesOf5004: Partial<Record<Lang, string>> = { ko: 'kr', in: 'id', hi: 'en', ms: 'en' };
 
@@ -60,7 +60,7 @@ class EmbedGame {
 
   async Open(code: number, gameId?: string): Promise<void> {
     if (!layoutsWithProviders.includes(session.ui)) {
-      if (session.ui !== 1) console.log('ui沒有值!!');
+      if (session.ui !== Ui.CompactAbove) console.log('ui沒有值!!');
       return;
     }
     if (code !== SPORTS && !loadElecGameArr.includes(code)) return;
@@ -123,7 +123,7 @@ const main_ui_embedGame = new EmbedGame();
 function GetThirdGameList(): void {
   if (!HasProviderGames()) return;
   void main_ui_embedGame.GetGameListFromApi();
-  if (session.ui === 7) frames.Post(LOBBY, 'ShowSlotBtn');
+  if (session.ui === Ui.FullVideoPhone) frames.Post(LOBBY, 'ShowSlotBtn');
 }
 
 export const providersFeature: Feature = {

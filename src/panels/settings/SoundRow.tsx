@@ -1,7 +1,7 @@
 import { session } from '../../common/session';
 import { Effect, PlaySound } from '../../common/sounds';
 import { Text } from '../../common/Text';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import type { TextID } from '../../texts/texts';
 import { SetChosen } from '../../ui/SetChosen';
 import { IsSoundOn, SetSoundOn, type SoundKind, switchListeners, TellListeners } from './soundSwitches';
@@ -10,7 +10,7 @@ const SILENT = -100;
 const LOUDEST = 100;
 
 /** Where switching off moves the slider to silence, and leaves the sound itself on. */
-const switchMovesLevel: LayoutID[] = [3, 4, 7, 8];
+const switchMovesLevel: LayoutID[] = [Ui.ClassicDesktop, Ui.CardsPhone, Ui.FullVideoPhone, Ui.FullVideoDesktop];
 
 interface Options {
   kind: SoundKind;

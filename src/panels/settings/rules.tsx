@@ -7,6 +7,7 @@ import { Text } from '../../common/Text';
 import type { Feature } from '../../core/features';
 import { main } from '../../core/main';
 import { baccarat } from '../../games/printedOdds';
+import { Ui } from '../../protocol/layouts';
 import { RegisterEntry } from '../menu/entries';
 import { Panel } from '../Panel';
 
@@ -20,7 +21,7 @@ const baccaratBets = [
 
 const RulePage = () => `./rule/${session.lang}/index.html`;
 
-/** The rule page of the game on show; in layout 99, a short table of baccarat's bets. */
+/** The rule page of the game on show; in baccarat's layout with nicknames, a short table of baccarat's bets. */
 class RulesBox {
   private readonly body = <div class="body_box" />;
   private readonly board = new Panel({
@@ -63,7 +64,7 @@ class RulesBox {
   private loaded = '';
 
   Show(): void {
-    if (session.ui === 99) {
+    if (session.ui === Ui.BaccaratNickname) {
       this.betTable.Open();
       return;
     }

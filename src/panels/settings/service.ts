@@ -2,6 +2,7 @@ import { OpenWindow, WebAddress } from '../../common/addresses';
 import { session } from '../../common/session';
 import type { Feature } from '../../core/features';
 import { urlController } from '../../core/urlController';
+import { Ui } from '../../protocol/layouts';
 import { RegisterEntry } from '../menu/entries';
 import { AddressForAccount, OutsidePage } from '../OutsidePage';
 
@@ -18,7 +19,7 @@ function OpenService(): void {
   const serviceUrl = GetServiceUrl();
   if (!serviceUrl) return;
   // A secure page may not frame a plain one.
-  if (serviceUrl.startsWith('http:') || session.ui === 3) OpenWindow(serviceUrl);
+  if (serviceUrl.startsWith('http:') || session.ui === Ui.ClassicDesktop) OpenWindow(serviceUrl);
   else main_ui_service.Show(serviceUrl);
 }
 

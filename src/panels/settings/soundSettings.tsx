@@ -6,7 +6,7 @@ import { Text } from '../../common/Text';
 import type { Feature } from '../../core/features';
 import { parameters } from '../../core/parameters';
 import { LOBBY } from '../../protocol/gameID';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import { RegisterEntry } from '../menu/entries';
 import { main_ui_menu } from '../menu/main_ui_menu';
 import { Panel } from '../Panel';
@@ -16,7 +16,7 @@ import { SoundRow } from './SoundRow';
 import { SetSoundOn, switchListeners } from './soundSwitches';
 
 /** Here the music has a box of its own; elsewhere it is part of the sound panel. */
-const ownMusicBox: LayoutID[] = [1, 2, 5];
+const ownMusicBox: LayoutID[] = [Ui.CompactAbove, Ui.CompactBehind, Ui.Square];
 
 const rows = [
   SoundRow({

@@ -2,6 +2,7 @@
 
 import { Range } from '../../common/numbers';
 import { SpeechID } from '../../common/sounds';
+import { Ui } from '../../protocol/layouts';
 
 export type Column = 0 | 1 | 2 | 3 | 4;
 
@@ -15,7 +16,14 @@ interface MusicEntry extends ClipEntry {
   name: readonly string[];
 }
 
-const dtColumn: Record<number, Column> = { 1: 1, 2: 1, 7: 2, 99: 3, 6: 4, 8: 4 };
+const dtColumn: Record<number, Column> = {
+  [Ui.CompactAbove]: 1,
+  [Ui.CompactBehind]: 1,
+  [Ui.FullVideoPhone]: 2,
+  [Ui.BaccaratNickname]: 3,
+  [Ui.CardsDesktop]: 4,
+  [Ui.FullVideoDesktop]: 4,
+};
 export const GetColumn = (ui: number): Column => dtColumn[ui] ?? 0;
 
 type Track = readonly [prefix: string, title: string];

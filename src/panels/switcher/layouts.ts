@@ -1,5 +1,5 @@
 import { session } from '../../common/session';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import type { BoardView } from '../../roads/gameBoards';
 
 const usual = {
@@ -14,7 +14,7 @@ const usual = {
   /** The drawer opens by itself in every room, and its cards outlive a join. */
   bOpensItself: false,
   /** A full card's boards. */
-  view: 4 as BoardView,
+  view: Ui.CardsPhone as BoardView,
   /** Cards have no time bar, and few games have quick bets. */
   bCompact: false,
   /** The big-road style comes on when a wide stage is fitted anew, and is back after a join there. */
@@ -31,13 +31,13 @@ type SwitcherLayout = typeof usual;
 const cards = { bCards: true, bMask: false };
 
 const differences: Partial<Record<LayoutID, Partial<SwitcherLayout>>> = {
-  3: { bSideMenu: true, bNamedHands: true },
-  4: { ...cards, bTurnsRoads: true, bJoinsOnBigRoad: true },
-  6: { ...cards, bTurnsRoads: true, bDocked: true, bSideMenu: true },
-  7: { ...cards, bCompact: true, view: 7 },
-  8: { ...cards, bSideMenu: true, bSeats: true, view: 8 },
-  98: { bMask: false, bOpensItself: true },
-  99: { ...cards, bTurnsRoads: true },
+  [Ui.ClassicDesktop]: { bSideMenu: true, bNamedHands: true },
+  [Ui.CardsPhone]: { ...cards, bTurnsRoads: true, bJoinsOnBigRoad: true },
+  [Ui.CardsDesktop]: { ...cards, bTurnsRoads: true, bDocked: true, bSideMenu: true },
+  [Ui.FullVideoPhone]: { ...cards, bCompact: true, view: Ui.FullVideoPhone },
+  [Ui.FullVideoDesktop]: { ...cards, bSideMenu: true, bSeats: true, view: Ui.FullVideoDesktop },
+  [Ui.BaccaratSwitcher]: { bMask: false, bOpensItself: true },
+  [Ui.BaccaratNickname]: { ...cards, bTurnsRoads: true },
 };
 
 /** How the switcher behaves in the session's layout. Where it lies is the style sheet's business. */

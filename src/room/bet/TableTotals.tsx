@@ -79,7 +79,7 @@ export class TableTotals implements RoomModule {
     return this.Figures([areas].flat(), name, (amount) => (bShort ? AbbreviateNumber(amount, 2) : format(amount)));
   }
 
-  /** `Crowd` for a small cell, where a long amount is abbreviated. Layouts 1 and 2 have none. */
+  /** `Crowd` for a small cell, where a long amount is abbreviated. The compact layouts have none. */
   CellCrowd(areaID: number, name: string): HTMLElement | false {
     const Money = (amount: number) => (amount < LONG_AMOUNT ? format(amount) : AbbreviateNumber(amount, 1));
     return !IsCompactLayout() && this.Figures([areaID], name, Money);

@@ -1,6 +1,6 @@
 import { type Geometry, GetGeometry } from '../../common/appearance';
 import { session } from '../../common/session';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import type { RoadLayout } from '../../roads/RoadSet';
 
 const Beside = (bead: number, big: number, small: number): RoadLayout => ({
@@ -16,17 +16,17 @@ const short = Beside(5, 10, 7);
 const besideBoard = { ...Beside(6, 13, 9), upright: short };
 
 const roads: Record<LayoutID, RoadLayout & Partial<Record<Geometry, RoadLayout>>> = {
-  0: short,
-  1: { big: 17, upright: { big: 20 } },
-  2: { big: 10, upright: { big: 20 } },
-  3: Beside(12, 16, 16),
-  4: { ...Beside(7, 15, 9), upright: short },
-  5: { bead: 6, big: 20, eye: 40, small: 20, cockroach: 20, derived: 'under' },
-  6: Beside(8, 20, 20),
-  7: short,
-  8: Beside(12, 20, 20),
-  98: besideBoard,
-  99: besideBoard,
+  [Ui.ClassicPhone]: short,
+  [Ui.CompactAbove]: { big: 17, upright: { big: 20 } },
+  [Ui.CompactBehind]: { big: 10, upright: { big: 20 } },
+  [Ui.ClassicDesktop]: Beside(12, 16, 16),
+  [Ui.CardsPhone]: { ...Beside(7, 15, 9), upright: short },
+  [Ui.Square]: { bead: 6, big: 20, eye: 40, small: 20, cockroach: 20, derived: 'under' },
+  [Ui.CardsDesktop]: Beside(8, 20, 20),
+  [Ui.FullVideoPhone]: short,
+  [Ui.FullVideoDesktop]: Beside(12, 20, 20),
+  [Ui.BaccaratSwitcher]: besideBoard,
+  [Ui.BaccaratNickname]: besideBoard,
 };
 
 /** The roads that the session's layout shows, and their columns. */

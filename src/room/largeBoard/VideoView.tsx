@@ -7,7 +7,7 @@ import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
 import type { Handlers, ToFrame } from '../../protocol/frameMessages';
 import { Stage } from '../../protocol/gameID';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
 import type { ServerHandlers } from '../../protocol/serverMessage';
 import { VideoStatus } from '../../protocol/videoStatus';
@@ -21,7 +21,12 @@ import { slots } from '../slots';
 /** "switch" changes between the two views. The others keep the video large, or the board with a video that can float. */
 type Views = 'switch' | 'video' | 'board';
 
-const usualViews: Partial<Record<LayoutID, Views>> = { 1: 'video', 2: 'video', 7: 'board', 8: 'board' };
+const usualViews: Partial<Record<LayoutID, Views>> = {
+  [Ui.CompactAbove]: 'video',
+  [Ui.CompactBehind]: 'video',
+  [Ui.FullVideoPhone]: 'board',
+  [Ui.FullVideoDesktop]: 'board',
+};
 const FLOATING = 'open_video_player';
 
 interface ViewOptions {

@@ -1,12 +1,13 @@
+import { Ui } from '../../protocol/layouts';
 import type { LayoutDifferences } from '../layouts';
 
 /** Where the rooms with a large board depart from the card tables. */
 export const largeBoardDifferences: LayoutDifferences = {
-  0: { chipsShow: 3 },
-  1: { chipsShow: 3, bStandingStatus: false, bRepeat: false },
-  2: { chipsShow: 3, bStandingStatus: false, bRepeat: false },
-  3: { chipsShow: 3 },
-  6: { chipsShow: 3 },
-  7: { bQuietBalance: false, bPadSeconds: false },
-  8: { bQuietBalance: false },
+  [Ui.ClassicPhone]: { chipsShow: 3 },
+  [Ui.CompactAbove]: { chipsShow: 3, bStandingStatus: false, bRepeat: false },
+  [Ui.CompactBehind]: { chipsShow: 3, bStandingStatus: false, bRepeat: false },
+  [Ui.ClassicDesktop]: { chipsShow: 3 },
+  [Ui.CardsDesktop]: { chipsShow: 3 },
+  [Ui.FullVideoPhone]: { bQuietBalance: false, bPadSeconds: false },
+  [Ui.FullVideoDesktop]: { bQuietBalance: false },
 };

@@ -18,7 +18,7 @@ import { TabbedViews, Tabs, type View } from './TabbedViews';
 
 /**
  * About how many square columns of a six-row road a card table's strip holds beside tabs and counters:
- * "compact" 11 (layouts 1 and 2), "narrow" 17 to 30 (a phone), "wide" 45 to 55 (a desktop).
+ * "compact" 11 (the layouts of that name), "narrow" 17 to 30 (a phone), "wide" 45 to 55 (a desktop).
  */
 export type RoadSize = 'compact' | 'narrow' | 'wide';
 

@@ -5,6 +5,7 @@ import { SpeechID } from '../../common/sounds';
 import { andarBahar as game } from '../../games/andarBahar';
 import { OddsFor, andarBahar as odds } from '../../games/printedOdds';
 import { type BetArea, IDsOf } from '../../games/types';
+import { Ui } from '../../protocol/layouts';
 import { andarBaharRoads } from '../../roads/families';
 import { BetTime } from '../../room/BetTime';
 import { BetPanel } from '../../room/bet/BetPanel';
@@ -50,7 +51,8 @@ function Board(bet: BetPanel, totals: TableTotals): RoomModule {
 }
 
 const besideBoard = { bead: 6, big: 12, eye: 18, small: 9, cockroach: 9 };
-const IsBesideBoard = () => GetGeometry() === 'sideways' && (session.ui === 0 || session.ui === 7);
+const IsBesideBoard = () =>
+  GetGeometry() === 'sideways' && (session.ui === Ui.ClassicPhone || session.ui === Ui.FullVideoPhone);
 
 function Modules(): RoomModule[] {
   const totals = new TableTotals({ bHoldsBets: true });
@@ -102,12 +104,12 @@ export const andarBaharRoom: RoomDefinition = {
   name: 'andarbahar',
   layouts: usualLayouts,
   differences: {
-    1: { bStandingStatus: false },
-    2: { bStandingStatus: false },
-    4: { bEarlyHands: true, joinPanel: 'messenger' },
-    6: { joinPanel: 'changeTable' },
-    7: fullVideo,
-    8: fullVideo,
+    [Ui.CompactAbove]: { bStandingStatus: false },
+    [Ui.CompactBehind]: { bStandingStatus: false },
+    [Ui.CardsPhone]: { bEarlyHands: true, joinPanel: 'messenger' },
+    [Ui.CardsDesktop]: { joinPanel: 'changeTable' },
+    [Ui.FullVideoPhone]: fullVideo,
+    [Ui.FullVideoDesktop]: fullVideo,
   },
   bMemberList: true,
   bRoadCover: true,

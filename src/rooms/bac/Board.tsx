@@ -8,7 +8,7 @@ import { OddsFor, baccarat as odds, superTie } from '../../games/printedOdds';
 import { TableTypeOf } from '../../games/tableTypes';
 import { AreasNamed, type BetArea, IDsOf } from '../../games/types';
 import { Stage } from '../../protocol/gameID';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
 import type { ServerHandlers } from '../../protocol/serverMessage';
 import { BetPages } from '../../room/bet/BetPages';
@@ -27,11 +27,11 @@ import { PlayChoice } from './PlayChoice';
 
 const usual = { bSecondPage: true, bSuperTieMenu: false, bPlays: false };
 const layouts: Partial<Record<LayoutID, Partial<typeof usual>>> = {
-  4: { bSuperTieMenu: true },
+  [Ui.CardsPhone]: { bSuperTieMenu: true },
   // The side panel is always in sight, and holds all of the second page.
-  6: { bSecondPage: false },
-  7: { bSuperTieMenu: true, bPlays: true },
-  8: { bSuperTieMenu: true },
+  [Ui.CardsDesktop]: { bSecondPage: false },
+  [Ui.FullVideoPhone]: { bSuperTieMenu: true, bPlays: true },
+  [Ui.FullVideoDesktop]: { bSuperTieMenu: true },
 };
 const BoardLayout = () => ({ ...usual, ...layouts[session.ui] });
 

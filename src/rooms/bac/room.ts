@@ -11,7 +11,7 @@ import {
   panoramaTypes,
   sideBySideTypes,
 } from '../../games/tableTypes';
-import { layoutIDs } from '../../protocol/layouts';
+import { layoutIDs, Ui } from '../../protocol/layouts';
 import { baccaratRoads } from '../../roads/families';
 import { BetTime } from '../../room/BetTime';
 import { AttachPanel } from '../../room/bet/AttachPanel';
@@ -93,7 +93,7 @@ function Modules(): RoomModule[] {
 export const baccaratRoom: RoomDefinition = {
   name: 'bac',
   layouts: layoutIDs,
-  differences: { 8: { bFollowNeedsTips: true } },
+  differences: { [Ui.FullVideoDesktop]: { bFollowNeedsTips: true } },
   bMemberList: true,
   bRoadCover: true,
   bTableNews: true,

@@ -4,6 +4,7 @@ import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
 import { BetKind, blackJack as game, KindOf, PaysByHand, SeatArea, SeatOf } from '../../games/blackJack';
 import { type BetArea, IDsOf } from '../../games/types';
+import { Ui } from '../../protocol/layouts';
 import type { GroupRecord } from '../../protocol/records';
 import { BetTime } from '../../room/BetTime';
 import { BetPanel } from '../../room/bet/BetPanel';
@@ -12,7 +13,7 @@ import { ChipsBox } from '../../room/ChipsBox';
 import { StageZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
-import { IsSideDocked } from '../../room/layouts';
+import { IsSideDocked, usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
@@ -67,7 +68,7 @@ function Modules(): RoomModule[] {
   const blackJack2_ui_info = new InfoPanel({
     totals,
     RoomName: () => game.text,
-    Details: () => session.ui === 8 && KindTotals(totals),
+    Details: () => session.ui === Ui.FullVideoDesktop && KindTotals(totals),
     bVerify: true,
   });
 
@@ -93,15 +94,15 @@ function Modules(): RoomModule[] {
 export const blackJackRoom: RoomDefinition = {
   name: 'blackJack2',
   family: 'own-grid',
-  layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+  layouts: usualLayouts,
   differences: {
-    1: { bStandingStatus: false },
-    2: { bStandingStatus: false },
+    [Ui.CompactAbove]: { bStandingStatus: false },
+    [Ui.CompactBehind]: { bStandingStatus: false },
     // The dealer's total is needed to read the result.
-    4: { cardsLeaveAfter: 0, joinPanel: 'messenger' },
-    6: { joinPanel: 'changeTable' },
-    7: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false },
-    8: { chipsShow: 5, bQuietBalance: false },
+    [Ui.CardsPhone]: { cardsLeaveAfter: 0, joinPanel: 'messenger' },
+    [Ui.CardsDesktop]: { joinPanel: 'changeTable' },
+    [Ui.FullVideoPhone]: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false },
+    [Ui.FullVideoDesktop]: { chipsShow: 5, bQuietBalance: false },
   },
   bRoadCover: true,
   welcome: SpeechID('blackJack2', 1),

@@ -3,7 +3,7 @@ import { session } from '../../common/session';
 import { dragonTiger } from '../../games/dragonTiger';
 import { OddsFor, dragonTiger as odds } from '../../games/printedOdds';
 import { AreasNamed, type BetArea, type Game } from '../../games/types';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import { BetPages } from '../../room/bet/BetPages';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
@@ -14,12 +14,12 @@ import { slots } from '../../room/slots';
 
 const usual = { bPages: false, bAreaTotals: false };
 const layouts: Partial<Record<LayoutID, Partial<typeof usual>>> = {
-  4: { bPages: true },
-  5: { bPages: true },
-  7: { bPages: true },
-  8: { bAreaTotals: true },
-  98: { bPages: true },
-  99: { bPages: true },
+  [Ui.CardsPhone]: { bPages: true },
+  [Ui.Square]: { bPages: true },
+  [Ui.FullVideoPhone]: { bPages: true },
+  [Ui.FullVideoDesktop]: { bAreaTotals: true },
+  [Ui.BaccaratSwitcher]: { bPages: true },
+  [Ui.BaccaratNickname]: { bPages: true },
 };
 
 const mainAreas = AreasNamed(dragonTiger, ['Dragon', 'Tie', 'Tiger']);

@@ -2,7 +2,7 @@ import { GetBrand } from '../../common/brands';
 import { SpeechID } from '../../common/sounds';
 import { dragonTiger, dragonTiger2 } from '../../games/dragonTiger';
 import { defaultTwoVideos, panoramaTypes, sideBySideTypes, TableTypeOf, TypesWith } from '../../games/tableTypes';
-import { layoutIDs } from '../../protocol/layouts';
+import { layoutIDs, Ui } from '../../protocol/layouts';
 import { dragonTigerRoads } from '../../roads/families';
 import { BetTime } from '../../room/BetTime';
 import { AttachPanel } from '../../room/bet/AttachPanel';
@@ -84,8 +84,8 @@ export const DragonTigerRoom = (gameID: number): RoomDefinition => ({
   name: 'dgtg',
   layouts: layoutIDs,
   differences: {
-    7: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false, roadViews: [] },
-    8: { chipsShow: 5, bQuietBalance: false, roadViews: [] },
+    [Ui.FullVideoPhone]: { chipsShow: 5, bQuietBalance: false, bPadSeconds: false, roadViews: [] },
+    [Ui.FullVideoDesktop]: { chipsShow: 5, bQuietBalance: false, roadViews: [] },
   },
   bMemberList: true,
   bRoadCover: true,

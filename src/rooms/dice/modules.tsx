@@ -1,6 +1,7 @@
 import { session } from '../../common/session';
 import type { DiceArea } from '../../games/diceGame';
 import { AreasNamed } from '../../games/types';
+import { Ui } from '../../protocol/layouts';
 import { BetTime } from '../../room/BetTime';
 import { AttachPanel } from '../../room/bet/AttachPanel';
 import { BetPanel } from '../../room/bet/BetPanel';
@@ -26,9 +27,9 @@ import type { Variant } from './variant';
 
 export const diceDifferences: LayoutDifferences = {
   ...largeBoardDifferences,
-  6: { ...largeBoardDifferences[6], bTipButton: false },
-  7: { ...largeBoardDifferences[7], bChipArc: false },
-  8: { ...largeBoardDifferences[8], attach: 'none' },
+  [Ui.CardsDesktop]: { ...largeBoardDifferences[Ui.CardsDesktop], bTipButton: false },
+  [Ui.FullVideoPhone]: { ...largeBoardDifferences[Ui.FullVideoPhone], bChipArc: false },
+  [Ui.FullVideoDesktop]: { ...largeBoardDifferences[Ui.FullVideoDesktop], attach: 'none' },
 };
 
 /** What the definitions of the dice rooms share. */
@@ -51,7 +52,10 @@ export function DiceModules(variant: Variant, video: VideoView): RoomModule[] {
     Pool(totals, {
       areas: game.areas.filter(HasPool),
       Label,
-      bar: bSummary && session.ui === 8 ? ShareBar(totals, AreasNamed(game, ['Big', 'Small']), ToneOf) : undefined,
+      bar:
+        bSummary && session.ui === Ui.FullVideoDesktop
+          ? ShareBar(totals, AreasNamed(game, ['Big', 'Small']), ToneOf)
+          : undefined,
     });
 
   return [

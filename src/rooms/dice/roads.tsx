@@ -5,7 +5,7 @@ import { Text } from '../../common/Text';
 import { DiceRoad, type DiceRound, DiceRounds, diceRoads, ScoreDice, SumRoad } from '../../games/dice';
 import { StreakRoad } from '../../games/roadData';
 import { type Trait, traitTexts } from '../../games/traits';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import type { GroupRecord } from '../../protocol/records';
 import type { HistoryData } from '../../protocol/serverMessage';
 import { Above, Beside, type Board, Group, Latest, MarkRoad } from '../../roads/Board';
@@ -36,9 +36,9 @@ const usual = {
 
 /** These hold only in a layout that has the road panel. */
 const differences: Partial<Record<LayoutID, Partial<typeof usual>>> = {
-  6: { compact: { dice: 3, sums: 5, streaks: 5 }, rounds: 10 },
-  7: { main: { dice: 5, sums: 12, streaks: 15 }, rounds: 30 },
-  8: { main: { dice: 5, sums: 12, streaks: 12 }, rounds: 46 },
+  [Ui.CardsDesktop]: { compact: { dice: 3, sums: 5, streaks: 5 }, rounds: 10 },
+  [Ui.FullVideoPhone]: { main: { dice: 5, sums: 12, streaks: 15 }, rounds: 30 },
+  [Ui.FullVideoDesktop]: { main: { dice: 5, sums: 12, streaks: 12 }, rounds: 46 },
 };
 
 const STRIP_ID = 'openinfo-box-history';

@@ -31,7 +31,7 @@ export interface Variant {
   switchID?: string;
   /** The board prints the served odds, and not the usual ones. */
   bServedOdds?: boolean;
-  /** Areas that the side column offers again, and those of layout 7's sheet. */
+  /** Areas that the side column offers again, and those of the sheet over the full video. */
   attached?: { title: TextID; areas: readonly DiceArea[]; sheet?: readonly DiceArea[] };
   /** Layout 8 shows the table's total, and a bar of Big against Small. */
   bSummary?: boolean;
@@ -43,7 +43,7 @@ export interface Variant {
   /** A withdrawn die leaves the result box open, with the other dice and no total. */
   bStaysOpen?: boolean;
   Triples: Reader<number>;
-  /** What layouts 1 and 2 say of a past round, under its dice. */
+  /** What the compact layouts say of a past round, under its dice. */
   compactDetails: readonly RoundDetail[];
   /** The road panel first shows the list of rounds. */
   bOpensAtRounds?: boolean;

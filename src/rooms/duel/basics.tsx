@@ -1,4 +1,5 @@
 import type { Child } from '../../common/jsx';
+import { Ui } from '../../protocol/layouts';
 import { InEveryLayout, type LayoutDifferences } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
@@ -17,7 +18,7 @@ const splitStake = { bSplitsStake: true };
 
 /** What golden flower and red black share, under what the room itself says of every layout and of single ones. */
 export const DuelDifferences = (all: LayoutDifferences[0], some: LayoutDifferences): LayoutDifferences =>
-  InEveryLayout({ ...plain, ...all }, { 4: splitStake, 6: splitStake }, some);
+  InEveryLayout({ ...plain, ...all }, { [Ui.CardsPhone]: splitStake, [Ui.CardsDesktop]: splitStake }, some);
 
 /** A row of bets on the winning hand over the row of the two sides. */
 export const DuelBoard = (HandBets: () => Child, Sides: () => Child): RoomModule => ({

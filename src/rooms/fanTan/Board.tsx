@@ -4,6 +4,7 @@ import { session } from '../../common/session';
 import { type FanTanArea, type FanTanFamily, fanTan } from '../../games/fanTan';
 import { fanTan as odds } from '../../games/printedOdds';
 import { AreasNamed } from '../../games/types';
+import { Ui } from '../../protocol/layouts';
 import { FanTanLook, fanTanTones } from '../../roads/countBoards';
 import { BetPages } from '../../room/bet/BetPages';
 import type { BetPanel } from '../../room/bet/BetPanel';
@@ -53,7 +54,7 @@ export class Board implements RoomModule {
         {areas.map((area) => this.Cell(area, `light${area.name}`, area.name))}
       </div>
     ));
-    const turns = session.ui === 7 ? new BetPages(zones) : undefined;
+    const turns = session.ui === Ui.FullVideoPhone ? new BetPages(zones) : undefined;
     slots.board.append(new Scroller(turns?.pages ?? zones).element);
     if (turns) slots.controls.append(turns.Switch('newChangePlayType', { icon: 'discs', text: 'dice_more' }));
   }

@@ -4,7 +4,7 @@ import { session } from '../../common/session';
 import { Text } from '../../common/Text';
 import { fanTanResults } from '../../games/fanTan';
 import { FlatRoad, StreakRoad } from '../../games/roadData';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import { Above, type Board, Group, Latest, type Reader } from '../../roads/Board';
 import { CountBead, FanTanLook, FanTanParityLook, FanTanRoad, ResultFigure } from '../../roads/countBoards';
 import { AsPercent, Count, Figures, ShareOf } from '../../roads/Figures';
@@ -19,16 +19,16 @@ const LATEST_ROUNDS = 10;
 
 /** The columns of the panel's number road and, in the layouts that have it, of its odd and even road. */
 const panelColumns: Partial<Record<LayoutID, [numbers: number, parity?: number]>> = {
-  1: [11],
-  2: [11],
-  4: [16, 16],
-  6: [NARROW_COLUMNS, NARROW_COLUMNS],
-  7: [16, 16],
-  8: [20, 20],
+  [Ui.CompactAbove]: [11],
+  [Ui.CompactBehind]: [11],
+  [Ui.CardsPhone]: [16, 16],
+  [Ui.CardsDesktop]: [NARROW_COLUMNS, NARROW_COLUMNS],
+  [Ui.FullVideoPhone]: [16, 16],
+  [Ui.FullVideoDesktop]: [20, 20],
 };
 
 function Columns(): [numbers: number, parity?: number] {
-  if (session.ui === 7 && GetGeometry() === 'upright') return [NARROW_COLUMNS, NARROW_COLUMNS];
+  if (session.ui === Ui.FullVideoPhone && GetGeometry() === 'upright') return [NARROW_COLUMNS, NARROW_COLUMNS];
   return panelColumns[session.ui] ?? [20];
 }
 
@@ -45,7 +45,7 @@ const counters: CounterOptions = {
   bPercent: true,
 };
 
-/** In layout 4 a tap on the roads turns the panel's paper black, and white again. */
+/** In the phone's card layout a tap on the roads turns the panel's paper black, and white again. */
 function PaperSwitch(): HTMLElement {
   const Toggle = () => button.closest('.room-panel')?.classList.toggle('black');
   const button: HTMLElement = (
@@ -61,7 +61,10 @@ function WithShares(roads: Board): Board {
   const shares = fanTanResults.map((result) =>
     ResultFigure(FanTanLook, result, `share${result}`, AsPercent(ShareOf(Count(`number${result}Count`), Rounds))),
   );
-  return Group([roads, Figures(shares)], <div class="shared-roads">{session.ui === 4 && PaperSwitch()}</div>);
+  return Group(
+    [roads, Figures(shares)],
+    <div class="shared-roads">{session.ui === Ui.CardsPhone && PaperSwitch()}</div>,
+  );
 }
 
 /** The last few numbers, newest first. */
@@ -81,7 +84,7 @@ function LatestNumbers(): Board {
 
 const IsDesktop = () => GetGeometry() === 'desktop';
 /** Of the phones' layouts, only this one has a strip high enough for a road. */
-const HasHighStrip = () => session.ui === 1 && GetGeometry() === 'sideways';
+const HasHighStrip = () => session.ui === Ui.CompactAbove && GetGeometry() === 'sideways';
 
 function Strip(): Board {
   if (IsDesktop()) return FanTanRoad(LONG_COLUMNS);
@@ -104,7 +107,7 @@ function ShortRoads(): View[] {
 
 /** On a phone the desktop's long road scrolls, in a view of its own. */
 function Views(): View[] {
-  if (IsDesktop() || IsCompactLayout() || session.ui === 7) return ShortRoads();
+  if (IsDesktop() || IsCompactLayout() || session.ui === Ui.FullVideoPhone) return ShortRoads();
   const board = Group([FanTanRoad(LONG_COLUMNS)], <div class="long-road scroll" />);
   return [...ShortRoads(), { id: 'longRoadBtn', title: 'room_this_shoe', board }];
 }

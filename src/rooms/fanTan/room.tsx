@@ -4,6 +4,7 @@ import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
 import { fanTan as game } from '../../games/fanTan';
 import { AreasNamed } from '../../games/types';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import { BetTime } from '../../room/BetTime';
 import { AttachPanel } from '../../room/bet/AttachPanel';
 import { BetPanel } from '../../room/bet/BetPanel';
@@ -33,6 +34,8 @@ const parities = AreasNamed(game, ['Odd', 'Even']);
 const counted = [...parities, ...game.areas.filter(({ oddsKey }) => oddsKey === 'Fan')];
 const others = game.areas.filter((area) => !counted.includes(area)).sort((a, b) => a.name.localeCompare(b.name));
 
+const layoutsWithCounts: LayoutID[] = [Ui.CardsPhone, Ui.FullVideoPhone, Ui.FullVideoDesktop];
+
 function Modules(): RoomModule[] {
   const totals = new TableTotals({ bHoldsBets: true });
   const bet = new BetPanel({ game, rules: { TapGate: WhenLate('shuffling'), RepeatGate: WhenLate('late') } });
@@ -41,10 +44,10 @@ function Modules(): RoomModule[] {
 
   const Details = () => [
     betList.inInfo,
-    [4, 7, 8].includes(session.ui) && ResultCounts(totals, counted),
+    layoutsWithCounts.includes(session.ui) && ResultCounts(totals, counted),
     Pool(totals, {
       areas: [...counted, ...others],
-      bar: session.ui === 8 ? ShareBar(totals, parities, ToneOf) : undefined,
+      bar: session.ui === Ui.FullVideoDesktop ? ShareBar(totals, parities, ToneOf) : undefined,
     }),
   ];
 
@@ -80,8 +83,8 @@ export const fanTanRoom: RoomDefinition = {
   layouts: usualLayouts,
   differences: {
     ...largeBoardDifferences,
-    6: { ...largeBoardDifferences[6], bTipButton: false },
-    7: { ...largeBoardDifferences[7], bChipArc: false },
+    [Ui.CardsDesktop]: { ...largeBoardDifferences[Ui.CardsDesktop], bTipButton: false },
+    [Ui.FullVideoPhone]: { ...largeBoardDifferences[Ui.FullVideoPhone], bChipArc: false },
   },
   bEmbedsVideo: true,
   welcome: SpeechID('fanTan', 1),

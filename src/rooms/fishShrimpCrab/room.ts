@@ -5,6 +5,7 @@ import { CountDice, SumRoad } from '../../games/dice';
 import { facePictures, fishShrimpCrab as game } from '../../games/fishShrimpCrab';
 import { IsWholeBetween, ParityOf, traitTexts } from '../../games/traits';
 import { AreasNamed } from '../../games/types';
+import { modernLayouts, Ui } from '../../protocol/layouts';
 import { VideoView } from '../../room/largeBoard/VideoView';
 import { IsCompactLayout } from '../../room/layouts';
 import type { RoomDefinition } from '../../room/RoomDefinition';
@@ -29,7 +30,7 @@ const variant: Variant = {
   game,
   Face: PictureDie,
   faceTexts: facePictures.map(({ text }) => text),
-  Zones: () => (session.ui === 7 ? lists.map((list) => [list]) : [lists]),
+  Zones: () => (session.ui === Ui.FullVideoPhone ? lists.map((list) => [list]) : [lists]),
   switchID: 'newChangePlayType',
   attached: { title: 21, areas: singles },
   bSummary: true,
@@ -45,14 +46,17 @@ const variant: Variant = {
   bStaysOpen: true,
   Triples: (history) => CountDice(history).tripleCount,
   compactDetails: ['sum'],
-  panelLayouts: [4, 6, 7, 8],
-  statisticsLayouts: [4, 7, 8],
+  panelLayouts: modernLayouts,
+  statisticsLayouts: [Ui.CardsPhone, Ui.FullVideoPhone, Ui.FullVideoDesktop],
 };
 
 export const fishShrimpCrabRoom: RoomDefinition = {
   ...diceBasics,
   mode: 'onlyfishshrimpcrab',
   welcome: SpeechID('fishShrimpCrab', 1),
-  differences: { ...diceDifferences, 6: { ...diceDifferences[6], joinPanel: 'changeTable' } },
+  differences: {
+    ...diceDifferences,
+    [Ui.CardsDesktop]: { ...diceDifferences[Ui.CardsDesktop], joinPanel: 'changeTable' },
+  },
   Modules: () => [...DiceModules(variant, new VideoView({ bWide: true })), new TipPanel({ bHeedsSetting: false })],
 };

@@ -1,5 +1,6 @@
 import { UntilDealt, WhenLate } from '../../betting/gates';
 import { SpeechID } from '../../common/sounds';
+import { Ui } from '../../protocol/layouts';
 import { BetTime } from '../../room/BetTime';
 import { AttachPanel } from '../../room/bet/AttachPanel';
 import { BetPanel } from '../../room/bet/BetPanel';
@@ -22,10 +23,10 @@ const compact = { bRepeat: false };
 const shared = InEveryLayout(
   { chipsShow: 3, bStandingStatus: false, bQuietBalance: false, bPadSeconds: false },
   {
-    1: compact,
-    2: compact,
-    4: { bQuietBalance: true, bEarlyHands: true },
-    7: { bChipArc: false, bHoldHidesCards: false },
+    [Ui.CompactAbove]: compact,
+    [Ui.CompactBehind]: compact,
+    [Ui.CardsPhone]: { bQuietBalance: true, bEarlyHands: true },
+    [Ui.FullVideoPhone]: { bChipArc: false, bHoldHidesCards: false },
   },
 );
 

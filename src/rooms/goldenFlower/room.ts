@@ -5,6 +5,7 @@ import { SpeechID } from '../../common/sounds';
 import { DecodeDuel } from '../../games/duel';
 import { goldenFlower as game } from '../../games/goldenFlower';
 import { AreasNamed } from '../../games/types';
+import { Ui } from '../../protocol/layouts';
 import { BetTime } from '../../room/BetTime';
 import { BetPanel } from '../../room/bet/BetPanel';
 import { TableTotals } from '../../room/bet/TableTotals';
@@ -27,8 +28,8 @@ const Speech = (clip: number) => SpeechID('goldenFlower', clip);
 const winnerSpeech = { red: Speech(2), blue: Speech(3), tie: undefined };
 
 function RoadSize() {
-  if (session.ui === 4 && GetGeometry() === 'sideways') return { columns: 30, hands: 8 };
-  return session.ui === 4 || session.ui === 7 ? { columns: 16, hands: 5 } : undefined;
+  if (session.ui === Ui.CardsPhone && GetGeometry() === 'sideways') return { columns: 30, hands: 8 };
+  return session.ui === Ui.CardsPhone || session.ui === Ui.FullVideoPhone ? { columns: 16, hands: 5 } : undefined;
 }
 
 function Modules(): RoomModule[] {
@@ -81,11 +82,11 @@ export const goldenFlowerRoom: RoomDefinition = {
   differences: DuelDifferences(
     {},
     {
-      1: { bStatusBar: false },
-      2: { bStatusBar: false },
-      4: { bQuietBalance: true, bEarlyHands: true, joinPanel: 'messenger' },
-      6: { joinPanel: 'changeTable' },
-      7: { bStatusBar: false },
+      [Ui.CompactAbove]: { bStatusBar: false },
+      [Ui.CompactBehind]: { bStatusBar: false },
+      [Ui.CardsPhone]: { bQuietBalance: true, bEarlyHands: true, joinPanel: 'messenger' },
+      [Ui.CardsDesktop]: { joinPanel: 'changeTable' },
+      [Ui.FullVideoPhone]: { bStatusBar: false },
     },
   ),
   bRoadCover: true,

@@ -1,5 +1,6 @@
 import { session } from '../../common/session';
 import { DecodeNiuRound, NIU_NIU, NiuClassOf, NiuOdds, niuNiu } from '../../games/niuNiu';
+import { Ui } from '../../protocol/layouts';
 import { ShortNiuRoad } from '../../roads/fourHandBoards';
 import { LongRoad, Names, Scrolled } from '../fourHands/roads';
 import type { FourHandVariant } from '../fourHands/variant';
@@ -9,7 +10,8 @@ import { OddsWindow } from './OddsWindow';
 const oddsWindow = new OddsWindow();
 
 const Short = (columns: number) => Scrolled(ShortNiuRoad({ columns }), { columns }, 'marks');
-const Road = (columns: number) => (session.ui === 0 ? Short(columns) : Names(niuNiu, { columns, bNewestFirst: true }));
+const Road = (columns: number) =>
+  session.ui === Ui.ClassicPhone ? Short(columns) : Names(niuNiu, { columns, bNewestFirst: true });
 
 export const niuNiuVariant: FourHandVariant = {
   prefix: 'niuNiu',
@@ -35,7 +37,7 @@ export const niuNiuVariant: FourHandVariant = {
   },
   roads: {
     Strip: (size) => (size === 'compact' ? Short(6) : Road(size === 'wide' ? 26 : 8)),
-    Views: (size) => (size === 'narrow' ? [LongRoad(Road(session.ui === 7 ? 14 : 26))] : []),
+    Views: (size) => (size === 'narrow' ? [LongRoad(Road(session.ui === Ui.FullVideoPhone ? 14 : 26))] : []),
   },
   settlement: {
     bNeedsResult: true,
@@ -45,10 +47,10 @@ export const niuNiuVariant: FourHandVariant = {
     },
   },
   differences: {
-    0: { cardsLeaveAfter: 3000 },
-    4: { joinPanel: 'messenger' },
-    6: { joinPanel: 'changeTable' },
-    7: { bChipArc: true, bHoldHidesCards: true },
+    [Ui.ClassicPhone]: { cardsLeaveAfter: 3000 },
+    [Ui.CardsPhone]: { joinPanel: 'messenger' },
+    [Ui.CardsDesktop]: { joinPanel: 'changeTable' },
+    [Ui.FullVideoPhone]: { bChipArc: true, bHoldHidesCards: true },
   },
   bHeedsTipSetting: true,
   bKeepsZoom: true,

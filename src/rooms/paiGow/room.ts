@@ -1,6 +1,7 @@
 import { PaiGowTile } from '../../art/Tiles';
 import { LastTwoRounds, paiGow } from '../../games/paiGow';
 import { paiGow as odds } from '../../games/printedOdds';
+import { Ui } from '../../protocol/layouts';
 import { InEveryLayout } from '../../room/layouts';
 import { BesideTiles, LastTwo, LongRoad, Outcomes, TileRounds } from '../fourHands/roads';
 import { type FourHandVariant, Lose, Win } from '../fourHands/variant';
@@ -27,6 +28,6 @@ export const paiGowVariant: FourHandVariant = {
   options: { bTableStrip: false },
   differences: InEveryLayout(
     { chipsShow: 5, bStatusBar: false, bQuietBalance: false, bReopensPanel: false },
-    { 4: { bSplitsStake: true, bEarlyHands: false }, 6: { bSplitsStake: true } },
+    { [Ui.CardsPhone]: { bSplitsStake: true, bEarlyHands: false }, [Ui.CardsDesktop]: { bSplitsStake: true } },
   ),
 };

@@ -2,6 +2,7 @@ import { PokerRules } from '../../betting/pokerBets';
 import { GetGeometry } from '../../common/appearance';
 import type { PokerGame } from '../../games/poker';
 import { IDsOf } from '../../games/types';
+import { Ui } from '../../protocol/layouts';
 import { pokerRoads } from '../../roads/familyBoards';
 import { BetTime } from '../../room/BetTime';
 import { BetPanel } from '../../room/bet/BetPanel';
@@ -39,7 +40,12 @@ const differences = InEveryLayout(
     bReopensPanel: false,
     roadViews: [],
   },
-  { 1: { bRepeat: false }, 2: { bRepeat: false }, 4: { bSplitsStake: true }, 6: { bSplitsStake: true } },
+  {
+    [Ui.CompactAbove]: { bRepeat: false },
+    [Ui.CompactBehind]: { bRepeat: false },
+    [Ui.CardsPhone]: { bSplitsStake: true },
+    [Ui.CardsDesktop]: { bSplitsStake: true },
+  },
   classicTips,
 );
 

@@ -1,6 +1,7 @@
 import { WhenLate } from '../../betting/gates';
 import { SpeechID } from '../../common/sounds';
 import { redBlack as game } from '../../games/redBlack';
+import { Ui } from '../../protocol/layouts';
 import { BetTime } from '../../room/BetTime';
 import { BetPanel } from '../../room/bet/BetPanel';
 import { TableTotals } from '../../room/bet/TableTotals';
@@ -55,7 +56,7 @@ export const redBlackRoom: RoomDefinition = {
   layouts: usualLayouts,
   differences: DuelDifferences(
     { bStatusBar: false, bHoldHidesCards: false, bReopensPanel: false },
-    { ...classicTips, 1: { bRepeat: false }, 2: { bRepeat: false } },
+    { ...classicTips, [Ui.CompactAbove]: { bRepeat: false }, [Ui.CompactBehind]: { bRepeat: false } },
   ),
   bTableStrip: false,
   welcome: SpeechID('redBlack', 1),

@@ -3,6 +3,7 @@ import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
 import type { RouletteArea } from '../../games/roulette';
 import { AreasNamed } from '../../games/types';
+import { Ui } from '../../protocol/layouts';
 import { BetTime } from '../../room/BetTime';
 import { AttachPanel } from '../../room/bet/AttachPanel';
 import { BetPanel } from '../../room/bet/BetPanel';
@@ -15,7 +16,7 @@ import { BoardKeys } from '../../room/largeBoard/BoardKeys';
 import { largeBoardDifferences } from '../../room/largeBoard/differences';
 import { LargeBoardRoads } from '../../room/largeBoard/LargeBoardRoads';
 import type { VideoView } from '../../room/largeBoard/VideoView';
-import { IsCompactLayout } from '../../room/layouts';
+import { IsCompactLayout, usualLayouts } from '../../room/layouts';
 import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
@@ -32,7 +33,7 @@ import { IsCardLayout, type Variant } from './variant';
 /** What the definitions of both roulette rooms share. */
 export const rouletteBasics: RoomOptions = {
   name: 'rou',
-  layouts: [0, 1, 2, 3, 4, 6, 7, 8],
+  layouts: usualLayouts,
   differences: largeBoardDifferences,
   welcome: SpeechID('rou', 1),
 };
@@ -42,7 +43,7 @@ const ListLabel = (area: RouletteArea) =>
 
 /** What everybody has on the even-money bets; the widest layout has all the outside bets and the table's total. */
 function TablePool({ game, bReverse }: Variant, totals: TableTotals) {
-  const bWhole = session.ui === 8 && !bReverse;
+  const bWhole = session.ui === Ui.FullVideoDesktop && !bReverse;
   return Pool(totals, {
     areas: game.areas
       .filter((area) => (bWhole ? !IsInside(area) : area.kind === 'evenMoney'))

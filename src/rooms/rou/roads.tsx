@@ -5,6 +5,7 @@ import { Text } from '../../common/Text';
 import { Counter, StreakRoad } from '../../games/roadData';
 import { HotNumbers, PocketColor, SpinRoad, type SpinTraits, spinRoads } from '../../games/rouletteWheel';
 import { type Trait, traitTexts } from '../../games/traits';
+import { Ui } from '../../protocol/layouts';
 import { type Board, Group, MarkRoad, type Reader, RoundRoad } from '../../roads/Board';
 import { Count, Figures } from '../../roads/Figures';
 import { type Look, Mark } from '../../roads/marks';
@@ -133,7 +134,8 @@ function StatisticsBox(): Board {
 }
 
 export function Roads(variant: Variant): Board {
-  if (IsCardLayout(variant) && (session.ui === 7 || session.ui === 8)) return StatisticsBox();
+  if (IsCardLayout(variant) && (session.ui === Ui.FullVideoPhone || session.ui === Ui.FullVideoDesktop))
+    return StatisticsBox();
   const boards = IsCompactLayout()
     ? [BeadStrip(8, 4), RatioBars(['black', 'red', 'zero'])]
     : [BeadStrip(10, 3), HotAndHistory(), RatioBars(allTraits)];

@@ -1,4 +1,5 @@
 import { rouletteReverseScoring } from '../../games/rouletteReverseScoring';
+import { Ui } from '../../protocol/layouts';
 import { VideoView } from '../../room/largeBoard/VideoView';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import { RouletteModules, rouletteBasics } from '../rou/modules';
@@ -8,13 +9,13 @@ export const rouletteReverseScoringRoom: RoomDefinition = {
   ...rouletteBasics,
   differences: {
     ...rouletteBasics.differences,
-    4: { joinPanel: 'messenger' },
-    6: { ...rouletteBasics.differences?.[6], joinPanel: 'changeTable' },
+    [Ui.CardsPhone]: { joinPanel: 'messenger' },
+    [Ui.CardsDesktop]: { ...rouletteBasics.differences?.[Ui.CardsDesktop], joinPanel: 'changeTable' },
   },
   bMusic: false,
   Modules: () =>
     RouletteModules(
-      { game: rouletteReverseScoring, bReverse: true, cardLayouts: [4, 6] },
-      new VideoView({ views: { 8: 'switch' } }),
+      { game: rouletteReverseScoring, bReverse: true, cardLayouts: [Ui.CardsPhone, Ui.CardsDesktop] },
+      new VideoView({ views: { [Ui.FullVideoDesktop]: 'switch' } }),
     ),
 };

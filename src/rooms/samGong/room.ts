@@ -8,13 +8,14 @@ import {
   samGong,
   THREE_FACES,
 } from '../../games/samGong';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import { LongRoad, Names, Outcomes } from '../fourHands/roads';
 import { type BetKind, type FourHandVariant, Lose, Tie, Win } from '../fourHands/variant';
 
 /** It pays by the hand that is made, so the table prints no odds. */
 const pair: BetKind = { name: 'pair', tone: 'plain', odds: false };
 
-const namingLayouts = [3, 4, 6];
+const namingLayouts: LayoutID[] = [Ui.ClassicDesktop, Ui.CardsPhone, Ui.CardsDesktop];
 
 const Road = (columns: number, bNewestFirst = false) =>
   namingLayouts.includes(session.ui) ? Names(samGong, { columns, bNewestFirst }) : Outcomes(samGong, columns);
@@ -41,7 +42,7 @@ export const samGongVariant: FourHandVariant = {
   },
   roads: {
     Strip(size) {
-      if (size === 'wide') return session.ui === 3 ? Road(18, true) : Road(22);
+      if (size === 'wide') return session.ui === Ui.ClassicDesktop ? Road(18, true) : Road(22);
       return size === 'compact' ? Road(7) : Road(8, true);
     },
     Views: (size) => (size === 'narrow' ? [LongRoad(Road(22))] : []),
@@ -54,11 +55,11 @@ export const samGongVariant: FourHandVariant = {
     },
   },
   differences: {
-    0: { cardsLeaveAfter: 3000 },
-    1: { bRepeat: true },
-    2: { bRepeat: true },
-    4: { bSplitsStake: true },
-    6: { bSplitsStake: true },
+    [Ui.ClassicPhone]: { cardsLeaveAfter: 3000 },
+    [Ui.CompactAbove]: { bRepeat: true },
+    [Ui.CompactBehind]: { bRepeat: true },
+    [Ui.CardsPhone]: { bSplitsStake: true },
+    [Ui.CardsDesktop]: { bSplitsStake: true },
   },
   bHeedsTipSetting: true,
 };

@@ -1,7 +1,7 @@
 import { GetGeometry } from '../../common/appearance';
 import { session } from '../../common/session';
 import { redDiscCounts } from '../../games/seDie';
-import type { LayoutID } from '../../protocol/layouts';
+import { type LayoutID, Ui } from '../../protocol/layouts';
 import { Beside, type Board } from '../../roads/Board';
 import { CountBead, DiscRoad, SeDieLook, SeDieRoad } from '../../roads/countBoards';
 import { Count } from '../../roads/Figures';
@@ -19,11 +19,11 @@ const Of = (bead: number, traits: number, streak: number): Columns => ({ bead, s
 /** The roads' columns in their two sizes: for a wide strip, and for a narrow one. */
 const usual = { wide: Of(16, 16, 32), narrow: Of(16, 16, 20) };
 const sizes: Partial<Record<LayoutID, typeof usual>> = {
-  0: { ...usual, wide: usual.narrow },
-  4: { wide: Of(12, 19, 32), narrow: Of(6, 10, 20) },
-  6: { ...usual, wide: usual.narrow },
-  7: { wide: Of(10, 14, 24), narrow: Of(7, 8, 16) },
-  8: { ...usual, wide: Of(20, 23, 46) },
+  [Ui.ClassicPhone]: { ...usual, wide: usual.narrow },
+  [Ui.CardsPhone]: { wide: Of(12, 19, 32), narrow: Of(6, 10, 20) },
+  [Ui.CardsDesktop]: { ...usual, wide: usual.narrow },
+  [Ui.FullVideoPhone]: { wide: Of(10, 14, 24), narrow: Of(7, 8, 16) },
+  [Ui.FullVideoDesktop]: { ...usual, wide: Of(20, 23, 46) },
 };
 
 const tabs = [
@@ -48,7 +48,7 @@ function Strip({ size, Zoomable }: RoadSetting): Board | View[] {
   const Road = (kind: Kind) =>
     Zoomable(zoomIDs[kind], SeDieRoad(kind, columns[kind]), () => SeDieRoad(kind, zoomColumns[geometry]));
 
-  if (geometry === 'sideways' || session.ui === 0) {
+  if (geometry === 'sideways' || session.ui === Ui.ClassicPhone) {
     const all = [...tabs, { kind: 'streak', id: 'big_road_btn', title: 4 } as const];
     return all.map(({ kind, ...tab }) => ({ ...tab, board: Road(kind) }));
   }

@@ -3,6 +3,7 @@ import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
 import { seDie as game } from '../../games/seDie';
 import { AreasNamed } from '../../games/types';
+import { modernLayouts, Ui } from '../../protocol/layouts';
 import { BetTime } from '../../room/BetTime';
 import { BetPanel } from '../../room/bet/BetPanel';
 import { TableTotals } from '../../room/bet/TableTotals';
@@ -33,8 +34,11 @@ function Modules(): RoomModule[] {
   const bet = new BetPanel({ game, rules: { TapGate: UntilLate, RepeatGate: UntilLate } });
 
   const Details = () => [
-    [4, 6, 7, 8].includes(session.ui) && ResultCounts(totals, counted),
-    Pool(totals, { areas: game.areas, bar: session.ui === 8 ? ShareBar(totals, evenBets, ToneOf) : undefined }),
+    modernLayouts.includes(session.ui) && ResultCounts(totals, counted),
+    Pool(totals, {
+      areas: game.areas,
+      bar: session.ui === Ui.FullVideoDesktop ? ShareBar(totals, evenBets, ToneOf) : undefined,
+    }),
   ];
 
   return [
@@ -64,12 +68,12 @@ export const seDieRoom: RoomDefinition = {
   name: 'sedie',
   layouts: usualLayouts,
   differences: {
-    1: compact,
-    2: compact,
-    4: { joinPanel: 'messenger' },
-    6: { joinPanel: 'changeTable', roadViews: ['zoom'] },
-    7: fullVideo,
-    8: fullVideo,
+    [Ui.CompactAbove]: compact,
+    [Ui.CompactBehind]: compact,
+    [Ui.CardsPhone]: { joinPanel: 'messenger' },
+    [Ui.CardsDesktop]: { joinPanel: 'changeTable', roadViews: ['zoom'] },
+    [Ui.FullVideoPhone]: fullVideo,
+    [Ui.FullVideoDesktop]: fullVideo,
   },
   welcome: SpeechID('seDie', 1),
   Modules,

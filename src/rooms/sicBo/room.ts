@@ -2,6 +2,7 @@ import { Die } from '../../art/Die';
 import { SpeechID } from '../../common/sounds';
 import { sicBo as game } from '../../games/sicBo';
 import { AreasNamed } from '../../games/types';
+import { modernLayouts, Ui } from '../../protocol/layouts';
 import { Count } from '../../roads/Figures';
 import { VideoView } from '../../room/largeBoard/VideoView';
 import type { RoomDefinition } from '../../room/RoomDefinition';
@@ -46,8 +47,8 @@ const variant: Variant = {
   Speech: ({ result }) => ThrowSpeech(result),
   Triples: Count('tripleCount'),
   compactDetails: ['size', 'parity'],
-  panelLayouts: [4, 6, 7, 8],
-  statisticsLayouts: [4, 7, 8],
+  panelLayouts: modernLayouts,
+  statisticsLayouts: [Ui.CardsPhone, Ui.FullVideoPhone, Ui.FullVideoDesktop],
 };
 
 export const sicBoRoom: RoomDefinition = {
@@ -55,7 +56,14 @@ export const sicBoRoom: RoomDefinition = {
   mode: 'onlysicbo',
   welcome: SpeechID('sicBo', 1),
   Modules: () => [
-    ...DiceModules(variant, new VideoView({ bWide: true, views: { 8: 'switch' }, floatsIn: [7, 8] })),
+    ...DiceModules(
+      variant,
+      new VideoView({
+        bWide: true,
+        views: { [Ui.FullVideoDesktop]: 'switch' },
+        floatsIn: [Ui.FullVideoPhone, Ui.FullVideoDesktop],
+      }),
+    ),
     new TipPanel({ bHeedsSetting: false }),
   ],
 };

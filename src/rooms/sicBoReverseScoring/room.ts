@@ -1,6 +1,7 @@
 import { Die } from '../../art/Die';
 import { SpeechID } from '../../common/sounds';
 import { sicBoReverseScoring as game } from '../../games/sicBoReverseScoring';
+import { Ui } from '../../protocol/layouts';
 import { Count } from '../../roads/Figures';
 import { VideoView } from '../../room/largeBoard/VideoView';
 import { IsCompactLayout } from '../../room/layouts';
@@ -16,8 +17,8 @@ export const sicBoReverseScoringRoom: RoomDefinition = {
   welcome: SpeechID('sicBo', 1),
   differences: {
     ...diceDifferences,
-    4: { joinPanel: 'messenger', bSplitsStake: true },
-    6: { ...diceDifferences[6], joinPanel: 'changeTable', bSplitsStake: true },
+    [Ui.CardsPhone]: { joinPanel: 'messenger', bSplitsStake: true },
+    [Ui.CardsDesktop]: { ...diceDifferences[Ui.CardsDesktop], joinPanel: 'changeTable', bSplitsStake: true },
   },
   bMusic: false,
   Modules: () =>
@@ -32,9 +33,9 @@ export const sicBoReverseScoringRoom: RoomDefinition = {
         Triples: Count('tripleCount'),
         compactDetails: ['size', 'parity'],
         bOpensAtRounds: true,
-        panelLayouts: [4, 6],
-        statisticsLayouts: [4],
+        panelLayouts: [Ui.CardsPhone, Ui.CardsDesktop],
+        statisticsLayouts: [Ui.CardsPhone],
       },
-      new VideoView({ bWide: true, views: { 8: 'switch' } }),
+      new VideoView({ bWide: true, views: { [Ui.FullVideoDesktop]: 'switch' } }),
     ),
 };

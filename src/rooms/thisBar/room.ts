@@ -4,6 +4,7 @@ import { session } from '../../common/session';
 import type { DealtHand } from '../../games/hands';
 import { thisBar as odds } from '../../games/printedOdds';
 import { JudgeThisBar, ThisBarLabel, ThisBarRounds, thisBar, tileValues } from '../../games/thisBar';
+import { Ui } from '../../protocol/layouts';
 import { Beside, type Board } from '../../roads/Board';
 import type { RoadSize } from '../../room/roads/RoadPanel';
 import type { View } from '../../room/roads/TabbedViews';
@@ -13,9 +14,9 @@ import { OpenedTileBoard } from './OpenedTiles';
 
 /** The layouts that list the latest hands by name. */
 const handLists: Partial<Record<number, { columns: number; bNewestFirst: boolean }>> = {
-  3: { columns: 18, bNewestFirst: true },
-  4: { columns: 8, bNewestFirst: true },
-  6: { columns: 8, bNewestFirst: false },
+  [Ui.ClassicDesktop]: { columns: 18, bNewestFirst: true },
+  [Ui.CardsPhone]: { columns: 8, bNewestFirst: true },
+  [Ui.CardsDesktop]: { columns: 8, bNewestFirst: false },
 };
 
 const ResultRoad = () => Outcomes(thisBar, 15);
@@ -61,7 +62,7 @@ export const thisBarVariant: FourHandVariant = {
     Face: ThisBarTile,
     leastCards: 4,
     bYields: true,
-    Label: (cards) => ThisBarLabel(JudgeThisBar(cards), session.ui === 4 ? 'full' : 'number'),
+    Label: (cards) => ThisBarLabel(JudgeThisBar(cards), session.ui === Ui.CardsPhone ? 'full' : 'number'),
     speech: { banker: 2, winners: 36, Clip, bAtEveryTable: true },
   },
   roads: {
@@ -73,6 +74,11 @@ export const thisBarVariant: FourHandVariant = {
     },
   },
   settlement: { bNeedsResult: true, bWholeRowsOnly: true },
-  differences: { 4: { bSplitsStake: true }, 6: { bSplitsStake: true }, 7: { tips: 'none' }, 8: { tips: 'none' } },
+  differences: {
+    [Ui.CardsPhone]: { bSplitsStake: true },
+    [Ui.CardsDesktop]: { bSplitsStake: true },
+    [Ui.FullVideoPhone]: { tips: 'none' },
+    [Ui.FullVideoDesktop]: { tips: 'none' },
+  },
   options: { bHalfChip: true },
 };

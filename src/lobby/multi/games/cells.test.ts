@@ -14,9 +14,9 @@ import { lobby_ui_group_blackJack2_Multiple } from './seDie';
 
 const registry = BuildRegistry('zq');
 const forms = {
-  phone: { ui: 4, view: 4 },
+  phone: { ui: 4, view: 'phone' },
   slots: { ui: 6, view: 'four' },
-  list: { ui: 8, view: 8 },
+  list: { ui: 8, view: 'list' },
   classic: { ui: 0, view: 'classic' },
 } as const satisfies Record<Form, { ui: number; view: RoadView }>;
 

@@ -18,10 +18,9 @@ import { Thrown } from './Thrown';
 
 /** The rounds on the road, and the room for the counts of faces and sums beside them, in rounds. */
 const layouts: Record<Exclude<RoadView, 'classic' | 'pick'>, [rounds: number, counts?: number]> = {
-  4: [8, 8.5],
-  7: [8, 8.5],
+  phone: [8, 8.5],
   plain: [16],
-  8: [20],
+  list: [20],
   four: [15, 9],
   eight: [15],
 };
@@ -31,7 +30,7 @@ const Roads = (Face: typeof Die): CellRoadsDefinition => ({
   Board(view, { bNarrow } = {}) {
     if (view === 'pick') return DiceCounts(Face);
     if (view === 'classic') return DiceRoundRoad(Face, ['sum', 'size'], { columns: 14 });
-    const [columns, counts] = bNarrow ? [view === 'four' || view === 8 ? 11 : 7] : layouts[view];
+    const [columns, counts] = bNarrow ? [view === 'four' || view === 'list' ? 11 : 7] : layouts[view];
     const road = DiceRoundRoad(Face, ['sum', 'size', 'parity'], { columns, bNewestFirst: true });
     return counts ? Beside([road, columns], [DiceCounts(Face), counts]) : road;
   },

@@ -5,12 +5,9 @@ import { type RoadLayout, RoadSet } from '../../../roads/RoadSet';
 import type { TextID } from '../../../texts/texts';
 import type { CellRoadsDefinition, RoadView, RoadZoom } from '../CellDefinition';
 
-const phone = { bead: 5, big: 8, eye: 16, small: 8, cockroach: 8 };
-
 const layouts: Record<RoadView, RoadLayout> = {
-  4: phone,
-  7: phone,
-  8: { bead: 5, big: 11, eye: 14, small: 7, cockroach: 7 },
+  phone: { bead: 5, big: 8, eye: 16, small: 8, cockroach: 8 },
+  list: { bead: 5, big: 11, eye: 14, small: 7, cockroach: 7 },
   classic: { bead: 5, big: 16, eye: 8, small: 8, cockroach: 8, derived: 'below' },
   plain: { big: 20 },
   pick: { big: 12 },

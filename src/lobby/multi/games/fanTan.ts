@@ -9,10 +9,9 @@ import { Thrown } from './Thrown';
 
 /** The columns of the number road and, where it shows, of the odd and even road. */
 const columns: Record<RoadView, [numbers: number, parity?: number]> = {
-  4: [10, 10],
-  7: [10, 10],
+  phone: [10, 10],
   plain: [20],
-  8: [10, 10],
+  list: [10, 10],
   classic: [14],
   pick: [12],
   four: [12, 12],

@@ -10,6 +10,7 @@ import { niuNiu } from '../../../games/niuNiu';
 import { paiGow } from '../../../games/paiGow';
 import { DecodeSamGongRound, samGong } from '../../../games/samGong';
 import { JudgeThisBar, ThisBarLabel, thisBar } from '../../../games/thisBar';
+import { Ui } from '../../../protocol/layouts';
 import type { Board, RoundWindow } from '../../../roads/Board';
 import { Count } from '../../../roads/Figures';
 import { NamedHandRoad, OutcomeRoad } from '../../../roads/fourHandBoards';
@@ -20,7 +21,7 @@ import { CellModule } from '../CellModule';
 import { type Hand, Hands } from './Hands';
 import { InEveryForm, Offering } from './parts';
 
-const roundsShown: Record<RoadView, number> = { 4: 6, 7: 6, plain: 6, 8: 10, classic: 5, pick: 3, four: 8, eight: 5 };
+const roundsShown: Record<RoadView, number> = { phone: 6, plain: 6, list: 10, classic: 5, pick: 3, four: 8, eight: 5 };
 
 interface Options {
   /** The two bets on a player hand, by what their areas' names end in; the upper row first. */
@@ -89,7 +90,7 @@ function FourHands(game: FourHandGame, { kinds, Piece, DecodeResult, Road }: Opt
 const OutcomesInClassic =
   (game: FourHandGame): Options['Road'] =>
   (view, shown) =>
-    view === 'classic' && session.ui !== 3 ? OutcomeRoad(game, shown) : undefined;
+    view === 'classic' && session.ui !== Ui.ClassicDesktop ? OutcomeRoad(game, shown) : undefined;
 
 const FullTexts = ({ areas }: FourHandGame) => Object.fromEntries(areas.map(({ name, fullText }) => [name, fullText]));
 

@@ -23,10 +23,9 @@ const Side = (side: DuelSide, name: string, text: TextID): Hand => ({
 const hands = { blue: Side('blue', 'dragon', 31), red: Side('red', 'phoenix', 6163) };
 
 const bigRoadColumns: Record<RoadView, number> = {
-  4: 8,
-  7: 8,
+  phone: 8,
   plain: 20,
-  8: 20,
+  list: 20,
   classic: 18,
   pick: 12,
   four: 20,
@@ -37,7 +36,7 @@ const Board: CellRoadsDefinition['Board'] = (view, { zoom, bNarrow } = {}) => {
   if (view === 'four' && !zoom && !bNarrow) return DuelRounds(goldenFlower, 5, 20);
   if ((view === 'four' || view === 'eight') && !zoom) return DuelRounds(goldenFlower, 3, 10);
   const bigRoad = DuelBigRoad(goldenFlower, bNarrow ? 10 : bigRoadColumns[view]);
-  return (view === 4 || view === 7) && !bNarrow ? Beside([bigRoad, 1], [DuelRounds(goldenFlower, 5, 10), 2]) : bigRoad;
+  return view === 'phone' && !bNarrow ? Beside([bigRoad, 1], [DuelRounds(goldenFlower, 5, 10), 2]) : bigRoad;
 };
 
 const sides = [['Dragon', 'Phoenix']];

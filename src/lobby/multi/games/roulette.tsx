@@ -15,7 +15,7 @@ const PHONE_ROWS = 4;
 
 const Board: CellRoadsDefinition['Board'] = (view, { bNarrow } = {}) => {
   const Shares = () => Statistics([HotAndCold(), SpinRates()]);
-  if (bNarrow) return NumberRoad(view === 'four' || view === 8 ? 11 : 7, true);
+  if (bNarrow) return NumberRoad(view === 'four' || view === 'list' ? 11 : 7, true);
   switch (view) {
     case 'classic':
       return NumberRoad(14);
@@ -24,7 +24,7 @@ const Board: CellRoadsDefinition['Board'] = (view, { bNarrow } = {}) => {
     case 'plain':
     case 'eight':
       return NumberRoad(12, true, PHONE_ROWS);
-    case 8:
+    case 'list':
       return NumberRoad(15, true, PHONE_ROWS);
     default:
       return Beside([NumberRoad(10, true), 1], [Shares(), 1]);

@@ -10,9 +10,8 @@ import { Thrown } from './Thrown';
 
 /** The columns of the bead road and, where they show, of the streak road and of the two half-size roads beside it. */
 const columns: Record<Exclude<RoadView, 'plain'>, [bead: number, streak?: number]> = {
-  4: [5, 8],
-  7: [5, 8],
-  8: [7, 10],
+  phone: [5, 8],
+  list: [7, 10],
   classic: [14],
   pick: [12],
   four: [8, 12],

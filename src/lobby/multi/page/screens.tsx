@@ -1,7 +1,6 @@
 import { Icon } from '../../../art/Icon';
 import { ui_messenger } from '../../../chat/ui_messenger';
 import { PostToTop, SendToGame } from '../../../common/frames';
-import { session } from '../../../common/session';
 import { Effect, PlaySound, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { CHAT, LOBBY } from '../../../protocol/gameID';
@@ -37,7 +36,7 @@ const BackButton = ({ id, GoBack }: { id: string; GoBack: () => void }) => (
 
 function PhoneScreen(): Screen {
   let bBigRoad = true;
-  const list = Cells('multi_box', 'phone', () => (bBigRoad ? 'plain' : session.ui === 7 ? 7 : 4));
+  const list = Cells('multi_box', 'phone', () => (bBigRoad ? 'plain' : 'phone'));
   const sort = new SortSwitch(list);
   const SwitchRoads = (bChosen: boolean) => {
     bBigRoad = bChosen;
@@ -153,7 +152,7 @@ function SlotScreen(): Screen {
 }
 
 function ListScreen(host: ScreenHost): Screen {
-  const list = Cells('pc_multi_bet_tablebox', 'list', () => 8);
+  const list = Cells('pc_multi_bet_tablebox', 'list', () => 'list');
   const Filter = (gameIDs: readonly number[]) => {
     host.SortGameBtnFunc(gameIDs);
     list.element.scrollTop = 0;

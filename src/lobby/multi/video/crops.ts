@@ -2,30 +2,30 @@
 
 import { Clamp } from '../../../common/numbers';
 import { SPECIAL_TABLE } from '../../../games/tableTypes';
-import type { LayoutID } from '../../../protocol/layouts';
+import type { Form } from '../forms';
 
 /** The picture's shift and size, in per cent of its box. */
 type Crop = readonly [x: number, y: number, width: number, height: number];
 
 type Crops = readonly [normal: Crop, zoomed: Crop];
 
-/** By screen: layouts 6 and 8, and the others by their orientation. `sideways` is `upright` unless given. */
-type GameCrops = Partial<Record<6 | 8 | 'upright' | 'sideways', Crops>>;
+/** By a desktop's form of the page, and else by the screen's orientation. `sideways` is `upright` unless given. */
+type GameCrops = Partial<Record<'slots' | 'list' | 'upright' | 'sideways', Crops>>;
 
 export const wholePicture: Crop = [0, 0, 100, 100];
 
-const Desktops = (crops: Crops): GameCrops => ({ 6: crops, 8: crops });
+const Desktops = (crops: Crops): GameCrops => ({ slots: crops, list: crops });
 const Unzoomed = (crop: Crop): Crops => [crop, crop];
 
 // biome-ignore-start format: one row for each screen
 const wholeTable: Crops = [wholePicture, [-25, -35, 150, 150]];
 
 const baccarat: GameCrops = {
-  6: [
+  slots: [
     [-27, -5, 150, 150],
     [-97, -105, 300, 300],
   ],
-  8: [
+  list: [
     [-74, -4, 250, 150],
     [-97, -105, 300, 300],
   ],
@@ -42,11 +42,11 @@ const specialBaccarat: GameCrops = {
   ],
 };
 const dragonTiger: GameCrops = {
-  6: [
+  slots: [
     [-22, -3, 150, 150],
     [-98, -102, 300, 300],
   ],
-  8: [
+  list: [
     [-74, 0, 250, 150],
     [-98, -102, 300, 300],
   ],
@@ -74,7 +74,7 @@ const cropsByGame: Partial<Record<number, GameCrops>> = {
   126: dragonTiger,
   103: {
     ...wheel,
-    8: [
+    list: [
       [-32, -22, 160, 140],
       [-18, 0, 160, 140],
     ],
@@ -82,18 +82,18 @@ const cropsByGame: Partial<Record<number, GameCrops>> = {
   129: wheel,
   104: {
     ...shaker,
-    8: [
+    list: [
       [-42, 0, 200, 100],
       [-10, 0, 200, 100],
     ],
   },
   125: shaker,
   105: {
-    6: [
+    slots: [
       [-22, -10, 150, 150],
       [-89, -105, 280, 280],
     ],
-    8: [
+    list: [
       [-74, -3, 250, 140],
       [-89, -105, 280, 280],
     ],
@@ -114,11 +114,11 @@ const cropsByGame: Partial<Record<number, GameCrops>> = {
     upright: wholeTable,
   },
   107: {
-    6: [
+    slots: [
       [-22, -6, 150, 120],
       [-74, -106, 250, 230],
     ],
-    8: [
+    list: [
       [-58, -4, 220, 130],
       [-74, -106, 250, 230],
     ],
@@ -132,11 +132,11 @@ const cropsByGame: Partial<Record<number, GameCrops>> = {
     ],
   },
   108: {
-    6: [
+    slots: [
       [-24, -5, 150, 150],
       [-100, -80, 300, 300],
     ],
-    8: [
+    list: [
       [-74, -4, 250, 150],
       [-100, -80, 300, 300],
     ],
@@ -144,8 +144,8 @@ const cropsByGame: Partial<Record<number, GameCrops>> = {
   },
   110: {
     ...shaker,
-    6: Unzoomed([-15, -20, 150, 120]),
-    8: [
+    slots: Unzoomed([-15, -20, 150, 120]),
+    list: [
       [-33, 0, 180, 100],
       [-15, -20, 180, 100],
     ],
@@ -187,7 +187,7 @@ const cropsByGame: Partial<Record<number, GameCrops>> = {
     ],
   },
   128: {
-    8: [
+    list: [
       [-74, -1, 250, 170],
       [-97, -105, 300, 300],
     ],
@@ -204,11 +204,11 @@ function Covering([x, y, width, height]: Crop): Crop {
 /** Nothing where the picture is to stay as it was. */
 export function GetCrop(
   { gameID, groupType }: { gameID: number; groupType: number },
-  { ui, bPortrait }: { ui: LayoutID; bPortrait: boolean },
+  { form, bPortrait }: { form: Form; bPortrait: boolean },
   bZoomed: boolean,
 ): Crop | undefined {
   const crops = cropsByGame[gameID] ?? (groupType === SPECIAL_TABLE ? specialBaccarat : baccarat);
   const phone = bPortrait ? crops.upright : (crops.sideways ?? crops.upright);
   const zoom = bZoomed ? 1 : 0;
-  return ui === 6 || ui === 8 ? crops[ui]?.[zoom] : phone && Covering(phone[zoom]);
+  return form === 'slots' || form === 'list' ? crops[form]?.[zoom] : phone && Covering(phone[zoom]);
 }

@@ -1,7 +1,8 @@
 import { PostToTop } from '../../../common/frames';
-import { session, view } from '../../../common/session';
+import { view } from '../../../common/session';
 import type { AddressRecord } from '../../../protocol/frameMessages';
 import { GetVideoPlayer, type NamedPlayer } from '../../../video/player/NamedPlayer';
+import { GetForm } from '../forms';
 import type { LiveTable } from '../LiveTable';
 import { GetCrop, wholePicture } from './crops';
 
@@ -67,7 +68,7 @@ class MultiVideo {
   PlayerSetPositionAndScaling(): void {
     const { table, bZoomed } = this.holder ?? {};
     if (!table?.group) return;
-    const crop = bZoomed === undefined ? wholePicture : GetCrop(table.group, { ...view, ui: session.ui }, bZoomed);
+    const crop = bZoomed === undefined ? wholePicture : GetCrop(table.group, { ...view, form: GetForm() }, bZoomed);
     if (!crop) return;
     const [xPercent, yPercent, width, height] = crop;
     this.multiVideoPlayer?.Position({ xPercent, yPercent, bFixLoading: true });

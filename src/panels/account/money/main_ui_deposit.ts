@@ -1,6 +1,7 @@
 import { OpenWindow } from '../../../common/addresses';
 import { session } from '../../../common/session';
 import { urlController } from '../../../core/urlController';
+import { Ui } from '../../../protocol/layouts';
 import { AddressForAccount, OutsidePage } from '../../OutsidePage';
 
 const box = new OutsidePage('deposit', 6601);
@@ -14,7 +15,7 @@ export const main_ui_deposit = {
 
   Open(): void {
     const { depositUrl } = this;
-    if (session.ui === 3) OpenWindow(depositUrl);
+    if (session.ui === Ui.ClassicDesktop) OpenWindow(depositUrl);
     else if (depositUrl) box.Show(depositUrl);
   },
 };

@@ -9,6 +9,7 @@ import { Text } from '../../../common/Text';
 import { urlController } from '../../../core/urlController';
 import { shownBalance } from '../../../frame/shownBalance';
 import { games } from '../../../games/games';
+import { Ui } from '../../../protocol/layouts';
 import { gData } from '../../../store/gData';
 import { Panel } from '../../Panel';
 import { FormOfLayout } from '../forms';
@@ -53,7 +54,7 @@ const forms = {
 export class PersonalPanel {
   private readonly bCard = FormOfLayout() === 'card';
   private readonly form = forms[FormOfLayout()];
-  private readonly bFiguresInMenu = session.ui === 8;
+  private readonly bFiguresInMenu = session.ui === Ui.FullVideoDesktop;
   private readonly requests = new Newest();
 
   readonly figures = new Figures(this.bFiguresInMenu ? CardFigureIDs('my') : this.form.figureIDs, !this.bCard);

@@ -4,7 +4,7 @@ import { session } from '../../../common/session';
 import { Effect, PlaySound } from '../../../common/sounds';
 import { urlController } from '../../../core/urlController';
 import { games } from '../../../games/games';
-import type { LayoutID } from '../../../protocol/layouts';
+import { type LayoutID, Ui } from '../../../protocol/layouts';
 import { anything } from '../../../protocol/shape';
 import { gData } from '../../../store/gData';
 import { SetChosen } from '../../../ui/SetChosen';
@@ -29,7 +29,12 @@ const gameChoices: Choice[] = [
     .flatMap((gameID) => games.get(gameID) ?? [])
     .map(({ id, text }): Choice => [id, text]),
 ];
-const layoutsWithGameFilter: LayoutID[] = [3, 6, 8, 98];
+const layoutsWithGameFilter: LayoutID[] = [
+  Ui.ClassicDesktop,
+  Ui.CardsDesktop,
+  Ui.FullVideoDesktop,
+  Ui.BaccaratSwitcher,
+];
 
 /** The bet report and the trade report, as the gateway computes them. */
 export class ReportPanel {

@@ -1,18 +1,15 @@
 import { CardImage } from '../../../art/cardImage';
 import { GetBrand } from '../../../common/brands';
 import { Fill } from '../../../common/jsx';
-import { session } from '../../../common/session';
 import { Text } from '../../../common/Text';
 import { baccaratCardAreas } from '../../../games/baccarat';
+import { IsCompactLayout } from '../../../room/layouts';
 import { PageTurn } from './PageTurn';
 
 const sides = [
   { text: 25, tone: 'hue-blue', cardAreas: baccaratCardAreas.player },
   { text: 24, tone: 'hue-red', cardAreas: baccaratCardAreas.banker },
 ] as const;
-
-/** In these the banker's cards have the same back as the player's, whatever the brand. */
-const oneBackLayouts = [1, 2];
 
 async function Loaded(image: HTMLImageElement): Promise<HTMLImageElement> {
   await image.decode();
@@ -26,7 +23,8 @@ export async function StartMiCard(
   bByHand: boolean,
   ended: AbortSignal,
 ): Promise<void> {
-  const bTwoBacks = GetBrand().bTwoBacks && !oneBackLayouts.includes(session.ui);
+  // In the compact layouts the banker's cards have the same back as the player's, whatever the brand.
+  const bTwoBacks = GetBrand().bTwoBacks && !IsCompactLayout();
   const Turn = async ([cardArea, code]: [string, number]) => {
     const bMakersBack = bTwoBacks && Number(cardArea) % 2 === 0;
     const [back, edge, face] = await Promise.all([
