@@ -34,6 +34,12 @@ const usual = {
   bChipArc: false,
   /** A large board turns by whole pages at a swipe, in place of scrolling. */
   bSwipesPages: false,
+  /** A large board's zones take turns, in place of lying side by side. */
+  bZonesTurn: false,
+  /** A large board has its tools: longer roads, statistics and, at roulette, the fast bets and the rules window. */
+  bBoardTools: false,
+  /** There is room for more of the table's bets: their total, a bar of its shares and, in some games, further areas. */
+  bFullPool: false,
   /** The countdown always has two digits. */
   bPadSeconds: false,
   /** A button steps through the camera channels. */
@@ -94,7 +100,7 @@ const compact = {
   quality: 'steps',
   bZoom: false,
 } as const;
-const modern = { chipsShow: 3, bQuietBalance: true, bWinText: true, bFollowAsks: true };
+const modern = { chipsShow: 3, bQuietBalance: true, bWinText: true, bFollowAsks: true, bBoardTools: true };
 const fullVideo = { ...modern, tips: 'gifts', attach: 'sheet', bSwitcherToggles: true, bGoodRoadSheet: true } as const;
 
 const differences: LayoutDifferences = {
@@ -115,6 +121,7 @@ const differences: LayoutDifferences = {
   [Ui.CardsDesktop]: {
     attach: 'side',
     roadViews: ['points', 'derived'],
+    bBoardTools: true,
     bFollowAsks: true,
     bFollowNeedsTips: true,
     quality: 'none',
@@ -124,6 +131,7 @@ const differences: LayoutDifferences = {
     ...fullVideo,
     bHoldHidesCards: true,
     bChipArc: true,
+    bZonesTurn: true,
     bPadSeconds: true,
     roadViews: ['points'],
     player: 'name',
@@ -132,7 +140,7 @@ const differences: LayoutDifferences = {
     bChatSounds: true,
     bPanelsCoverMenu: true,
   },
-  [Ui.FullVideoDesktop]: { ...fullVideo, roadViews: ['points', 'derived'] },
+  [Ui.FullVideoDesktop]: { ...fullVideo, roadViews: ['points', 'derived'], bFullPool: true },
   [Ui.BaccaratSwitcher]: { standingPanel: 'changeTable', cardsLeaveAfter: 6000, player: 'name' },
   [Ui.BaccaratNickname]: { cardsLeaveAfter: 6000, player: 'name', bLimitOpensNews: true },
 };

@@ -34,7 +34,7 @@ interface PoolOptions<Area> {
   /** The areas that a row stands for, where they are several. */
   PartOf?(area: Area): number[];
   /** With a `ShareBar` the table's total is shown too. */
-  bar?: HTMLElement;
+  bar?: HTMLElement | false;
 }
 
 /** What everybody has on some areas, for the information panel. */

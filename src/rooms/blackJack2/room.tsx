@@ -1,6 +1,5 @@
 import { blackJackRules } from '../../betting/blackJackBets';
 import { FormatFloat } from '../../common/format';
-import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
 import { BetKind, blackJack as game, KindOf, PaysByHand, SeatArea, SeatOf } from '../../games/blackJack';
 import { type BetArea, IDsOf } from '../../games/types';
@@ -13,7 +12,7 @@ import { ChipsBox } from '../../room/ChipsBox';
 import { StageZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
-import { IsSideDocked, usualLayouts } from '../../room/layouts';
+import { IsSideDocked, Layout, usualLayouts } from '../../room/layouts';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
@@ -68,7 +67,7 @@ function Modules(): RoomModule[] {
   const blackJack2_ui_info = new InfoPanel({
     totals,
     RoomName: () => game.text,
-    Details: () => session.ui === Ui.FullVideoDesktop && KindTotals(totals),
+    Details: () => Layout().bFullPool && KindTotals(totals),
     bVerify: true,
   });
 

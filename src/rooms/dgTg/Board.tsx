@@ -3,24 +3,18 @@ import { session } from '../../common/session';
 import { dragonTiger } from '../../games/dragonTiger';
 import { OddsFor, dragonTiger as odds } from '../../games/printedOdds';
 import { AreasNamed, type BetArea, type Game } from '../../games/types';
-import { type LayoutID, Ui } from '../../protocol/layouts';
+import { baccaratLayouts, type LayoutID, Ui } from '../../protocol/layouts';
 import { BetPages } from '../../room/bet/BetPages';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
 import { TwoSides } from '../../room/cardTable/TwoSides';
 import { Pool } from '../../room/info/Pool';
+import { Layout } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 
-const usual = { bPages: false, bAreaTotals: false };
-const layouts: Partial<Record<LayoutID, Partial<typeof usual>>> = {
-  [Ui.CardsPhone]: { bPages: true },
-  [Ui.Square]: { bPages: true },
-  [Ui.FullVideoPhone]: { bPages: true },
-  [Ui.FullVideoDesktop]: { bAreaTotals: true },
-  [Ui.BaccaratSwitcher]: { bPages: true },
-  [Ui.BaccaratNickname]: { bPages: true },
-};
+/** Where the side bets lie on two pages. */
+const pagedLayouts: LayoutID[] = [Ui.CardsPhone, Ui.Square, Ui.FullVideoPhone, ...baccaratLayouts];
 
 const mainAreas = AreasNamed(dragonTiger, ['Dragon', 'Tie', 'Tiger']);
 const sidePages = [
@@ -58,7 +52,7 @@ export class Board implements RoomModule {
 
   Init(): void {
     const { twoSides } = this;
-    const { bPages } = { ...usual, ...layouts[session.ui] };
+    const bPages = pagedLayouts.includes(session.ui);
     const Item = (area: BetArea) => twoSides.SideItem(area);
     const pages = new BetPages(sidePages.map((areas) => areas.map(Item)));
     const row = AreasNamed(this.game, ['Dragon', 'Tie', 'Pair', 'Tiger']).map((area) =>
@@ -75,6 +69,6 @@ export class Board implements RoomModule {
   }
 
   Details(): Child {
-    return [this.twoSides.Details(), layouts[session.ui]?.bAreaTotals && Pool(this.totals, { areas: this.game.areas })];
+    return [this.twoSides.Details(), Layout().bFullPool && Pool(this.totals, { areas: this.game.areas })];
   }
 }

@@ -1,4 +1,3 @@
-import { session } from '../../common/session';
 import type { DiceArea } from '../../games/diceGame';
 import { AreasNamed } from '../../games/types';
 import { Ui } from '../../protocol/layouts';
@@ -13,7 +12,7 @@ import { BetList } from '../../room/largeBoard/BetList';
 import { BoardKeys } from '../../room/largeBoard/BoardKeys';
 import { largeBoardDifferences } from '../../room/largeBoard/differences';
 import type { VideoView } from '../../room/largeBoard/VideoView';
-import { IsCompactLayout, type LayoutDifferences, usualLayouts } from '../../room/layouts';
+import { IsCompactLayout, Layout, type LayoutDifferences, usualLayouts } from '../../room/layouts';
 import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
@@ -52,10 +51,7 @@ export function DiceModules(variant: Variant, video: VideoView): RoomModule[] {
     Pool(totals, {
       areas: game.areas.filter(HasPool),
       Label,
-      bar:
-        bSummary && session.ui === Ui.FullVideoDesktop
-          ? ShareBar(totals, AreasNamed(game, ['Big', 'Small']), ToneOf)
-          : undefined,
+      bar: bSummary && Layout().bFullPool && ShareBar(totals, AreasNamed(game, ['Big', 'Small']), ToneOf),
     });
 
   return [

@@ -14,7 +14,7 @@ import { Count, Figures } from '../../roads/Figures';
 import { Road } from '../../roads/Road';
 import { TraitFigure, TraitLook, traitTones } from '../../roads/traitMarks';
 import type { TableTotals } from '../../room/bet/TableTotals';
-import { IsCompactLayout } from '../../room/layouts';
+import { IsCompactLayout, Layout } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import { RoadPanel } from '../../room/roads/RoadPanel';
 import type { View } from '../../room/roads/TabbedViews';
@@ -132,7 +132,7 @@ const RoadPairs = ({ dice, sums, streaks }: Columns): [Part[], Part[]] => [
 
 /** A desktop has the roads under the board. A phone has the latest rounds there, and the roads in the panel. */
 export function DiceRoads(variant: Variant, totals: TableTotals): RoomModule[] {
-  const HasPanel = () => variant.panelLayouts.includes(session.ui);
+  const HasPanel = () => Layout().bBoardTools;
   const Sizes = () => ({ ...usual, ...(HasPanel() ? differences[session.ui] : { rounds: STRIP_ROUNDS }) });
   const Details = (): readonly RoundDetail[] => (HasPanel() ? ['sum', 'size', 'parity'] : ['sum', 'size']);
 
@@ -172,7 +172,7 @@ export function DiceRoads(variant: Variant, totals: TableTotals): RoomModule[] {
         bAtFirst: variant.bOpensAtRounds,
       },
     ];
-    if (variant.statisticsLayouts.includes(session.ui)) {
+    if (HasPanel() && session.ui !== Ui.CardsDesktop) {
       views.push({
         id: 'statistical_data_btn',
         title: 'room_statistics',

@@ -1,7 +1,6 @@
 import type { Die } from '../../art/Die';
 import type { DiceRound } from '../../games/dice';
 import type { DiceArea, DiceGame } from '../../games/diceGame';
-import type { LayoutID } from '../../protocol/layouts';
 import type { Reader } from '../../roads/Board';
 import type { RoundDetail } from '../../roads/diceBoards';
 import type { ResultPainter } from '../../room/ResultBox';
@@ -33,7 +32,7 @@ export interface Variant {
   bServedOdds?: boolean;
   /** Areas that the side column offers again, and those of the sheet over the full video. */
   attached?: { title: TextID; areas: readonly DiceArea[]; sheet?: readonly DiceArea[] };
-  /** Layout 8 shows the table's total, and a bar of Big against Small. */
+  /** A full pool has a bar of Big against Small. */
   bSummary?: boolean;
   /** Between the shoe and the round, where it is not a hyphen. */
   Separator?(): string;
@@ -47,7 +46,4 @@ export interface Variant {
   compactDetails: readonly RoundDetail[];
   /** The road panel first shows the list of rounds. */
   bOpensAtRounds?: boolean;
-  /** The layouts with the road panel, and those in which it has the statistics too. */
-  panelLayouts: readonly LayoutID[];
-  statisticsLayouts: readonly LayoutID[];
 }

@@ -1,15 +1,14 @@
 import { FanTanBeads } from '../../art/FanTanBeads';
 import type { Child } from '../../common/jsx';
-import { session } from '../../common/session';
 import { type FanTanArea, type FanTanFamily, fanTan } from '../../games/fanTan';
 import { fanTan as odds } from '../../games/printedOdds';
 import { AreasNamed } from '../../games/types';
-import { Ui } from '../../protocol/layouts';
 import { FanTanLook, fanTanTones } from '../../roads/countBoards';
 import { BetPages } from '../../room/bet/BetPages';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
 import { Scroller } from '../../room/largeBoard/Scroller';
+import { Layout } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { AreaLabel } from '../../ui/AreaLabel';
@@ -41,7 +40,7 @@ export function ToneOf({ oddsKey, wins: [number = 0] }: FanTanArea): string {
   return oddsKey === 'Kwok' || oddsKey === 'Ssh' ? 'hue-gold' : 'hue-green';
 }
 
-/** The two zones: side by side, but in turns in layout 7. */
+/** The two zones: side by side, or in turns. */
 export class Board implements RoomModule {
   constructor(
     private readonly bet: BetPanel,
@@ -54,7 +53,7 @@ export class Board implements RoomModule {
         {areas.map((area) => this.Cell(area, `light${area.name}`, area.name))}
       </div>
     ));
-    const turns = session.ui === Ui.FullVideoPhone ? new BetPages(zones) : undefined;
+    const turns = Layout().bZonesTurn ? new BetPages(zones) : undefined;
     slots.board.append(new Scroller(turns?.pages ?? zones).element);
     if (turns) slots.controls.append(turns.Switch('newChangePlayType', { icon: 'discs', text: 'dice_more' }));
   }

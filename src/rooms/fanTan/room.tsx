@@ -18,7 +18,7 @@ import { BetList } from '../../room/largeBoard/BetList';
 import { BoardKeys } from '../../room/largeBoard/BoardKeys';
 import { largeBoardDifferences } from '../../room/largeBoard/differences';
 import { VideoView } from '../../room/largeBoard/VideoView';
-import { IsCompactLayout, usualLayouts } from '../../room/layouts';
+import { IsCompactLayout, Layout, usualLayouts } from '../../room/layouts';
 import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
@@ -47,7 +47,7 @@ function Modules(): RoomModule[] {
     layoutsWithCounts.includes(session.ui) && ResultCounts(totals, counted),
     Pool(totals, {
       areas: [...counted, ...others],
-      bar: session.ui === Ui.FullVideoDesktop ? ShareBar(totals, parities, ToneOf) : undefined,
+      bar: Layout().bFullPool && ShareBar(totals, parities, ToneOf),
     }),
   ];
 

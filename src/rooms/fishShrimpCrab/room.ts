@@ -1,13 +1,12 @@
 import { PictureDie } from '../../art/Die';
-import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
 import { CountDice, SumRoad } from '../../games/dice';
 import { facePictures, fishShrimpCrab as game } from '../../games/fishShrimpCrab';
 import { IsWholeBetween, ParityOf, traitTexts } from '../../games/traits';
 import { AreasNamed } from '../../games/types';
-import { modernLayouts, Ui } from '../../protocol/layouts';
+import { Ui } from '../../protocol/layouts';
 import { VideoView } from '../../room/largeBoard/VideoView';
-import { IsCompactLayout } from '../../room/layouts';
+import { IsCompactLayout, Layout } from '../../room/layouts';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { Numbered, Sums, Traits } from '../dice/families';
@@ -30,7 +29,7 @@ const variant: Variant = {
   game,
   Face: PictureDie,
   faceTexts: facePictures.map(({ text }) => text),
-  Zones: () => (session.ui === Ui.FullVideoPhone ? lists.map((list) => [list]) : [lists]),
+  Zones: () => (Layout().bZonesTurn ? lists.map((list) => [list]) : [lists]),
   switchID: 'newChangePlayType',
   attached: { title: 21, areas: singles },
   bSummary: true,
@@ -46,8 +45,6 @@ const variant: Variant = {
   bStaysOpen: true,
   Triples: (history) => CountDice(history).tripleCount,
   compactDetails: ['sum'],
-  panelLayouts: modernLayouts,
-  statisticsLayouts: [Ui.CardsPhone, Ui.FullVideoPhone, Ui.FullVideoDesktop],
 };
 
 export const fishShrimpCrabRoom: RoomDefinition = {

@@ -1,5 +1,4 @@
 import type { Child } from '../../common/jsx';
-import { session } from '../../common/session';
 import { Text } from '../../common/Text';
 import { players } from '../../games/fourHands';
 import { type BetArea, IDsOf } from '../../games/types';
@@ -7,7 +6,7 @@ import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
 import { Pool, ShareBar } from '../../room/info/Pool';
 import { ShoeCounts } from '../../room/info/sections';
-import { IsCompactLayout } from '../../room/layouts';
+import { IsCompactLayout, Layout } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { AreaLabel } from '../../ui/AreaLabel';
@@ -15,8 +14,6 @@ import { AreasOf, type FourHandVariant, type Seat, type SeatArea, SeatsOf } from
 
 /** The banker's colour and those of players 1 to 3, in the counters and the shares. */
 export const handTones = ['red', 'blue', 'green', 'red'] as const;
-
-const HAND_TOTALS_LAYOUT = 8;
 
 /** A seat for each hand that takes bets: its name, its side bets and its main bets. */
 export class Board implements RoomModule {
@@ -62,7 +59,7 @@ export class Board implements RoomModule {
       Pool(this.totals, {
         areas: this.seats.flatMap(AreasOf),
         Label: (area) => this.FullName(area),
-        bar: session.ui === HAND_TOTALS_LAYOUT ? this.HandShares() : undefined,
+        bar: Layout().bFullPool && this.HandShares(),
       }),
       ShoeCounts(this.totals, [{ key: 'totalCount', text: 6258, id: 'proportion_total' }, ...wins]),
     ];
@@ -103,7 +100,7 @@ export class Board implements RoomModule {
   private Seat(seat: Seat): HTMLElement {
     const { hand, main, side } = seat;
     const Area = (kind: string) => (area: SeatArea) => this.Area(area, `light${area.name}`, area.name, kind);
-    const bTotal = this.bTotals && hand > 0 && session.ui === HAND_TOTALS_LAYOUT;
+    const bTotal = this.bTotals && hand > 0 && Layout().bFullPool;
     return (
       <section class={['hand-seat', hand === 0 && 'banker']} style={{ '--sides': side.length }}>
         {this.Title(seat, bTotal && this.totals.Crowd(IDsOf(AreasOf(seat)), { name: `Player${hand}` }))}

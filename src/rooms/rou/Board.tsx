@@ -6,7 +6,7 @@ import { BetPages } from '../../room/bet/BetPages';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import { Scroller } from '../../room/largeBoard/Scroller';
 import type { VideoView } from '../../room/largeBoard/VideoView';
-import { IsCompactLayout } from '../../room/layouts';
+import { IsCompactLayout, Layout } from '../../room/layouts';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { AreaLabel } from '../../ui/AreaLabel';
@@ -17,7 +17,7 @@ import { type Pages, SpecialBets } from './SpecialBets';
 import type { Statistics } from './Statistics';
 import { IsCombination, IsInside, LineLook, PlaceOnTable } from './tableGrid';
 import { KeepTapsInPlace } from './touch';
-import { IsCardLayout, type Variant } from './variant';
+import type { Variant } from './variant';
 
 function LookOf(area: RouletteArea): ClassValue {
   if (IsCombination(area)) return ['combination', LineLook(area)];
@@ -102,7 +102,7 @@ export class Board implements RoomModule, Pages {
       label: LabelOf(area),
       // Zero prints the odds for all the numbers.
       odds: IsInside(area) && area.name !== 'Num0' ? false : undefined,
-      extra: bNumber && IsCardLayout(this.variant) && this.statistics.markers[first],
+      extra: bNumber && Layout().bBoardTools && this.statistics.markers[first],
       OnTap: () => {
         if (IsInside(area) && this.special.Fire('main', area)) return;
         this.MarkNumbers('onbet', IsInside(area) ? area.numbers : []);
@@ -125,7 +125,7 @@ export class Board implements RoomModule, Pages {
   private MainTable(): Child {
     return [
       <div class="roulette-table">{this.Cells(() => true)}</div>,
-      IsCardLayout(this.variant) && this.special.FastBets(),
+      Layout().bBoardTools && this.special.FastBets(),
     ];
   }
 
@@ -145,7 +145,7 @@ export class Board implements RoomModule, Pages {
         Show={(number, pocket) => bet.Show([2 ** number], pocket)}
       />,
       this.MiniTable(),
-      special.PanelButtons(IsCardLayout(this.variant)),
+      special.PanelButtons(Layout().bBoardTools),
     ];
   }
 

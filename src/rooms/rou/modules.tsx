@@ -1,9 +1,7 @@
 import { RouletteNumber } from '../../art/Roulette';
-import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
 import type { RouletteArea } from '../../games/roulette';
 import { AreasNamed } from '../../games/types';
-import { Ui } from '../../protocol/layouts';
 import { BetTime } from '../../room/BetTime';
 import { AttachPanel } from '../../room/bet/AttachPanel';
 import { BetPanel } from '../../room/bet/BetPanel';
@@ -16,7 +14,7 @@ import { BoardKeys } from '../../room/largeBoard/BoardKeys';
 import { largeBoardDifferences } from '../../room/largeBoard/differences';
 import { LargeBoardRoads } from '../../room/largeBoard/LargeBoardRoads';
 import type { VideoView } from '../../room/largeBoard/VideoView';
-import { IsCompactLayout, usualLayouts } from '../../room/layouts';
+import { IsCompactLayout, Layout, usualLayouts } from '../../room/layouts';
 import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
@@ -28,7 +26,7 @@ import { SpinPainter } from './result';
 import { LatestNumbers, Roads } from './roads';
 import { Statistics } from './Statistics';
 import { IsInside } from './tableGrid';
-import { IsCardLayout, type Variant } from './variant';
+import type { Variant } from './variant';
 
 /** What the definitions of both roulette rooms share. */
 export const rouletteBasics: RoomOptions = {
@@ -41,14 +39,14 @@ export const rouletteBasics: RoomOptions = {
 const ListLabel = (area: RouletteArea) =>
   IsInside(area) ? area.numbers.map((number) => <RouletteNumber number={number} />) : <AreaLabel area={area} />;
 
-/** What everybody has on the even-money bets; the widest layout has all the outside bets and the table's total. */
+/** What everybody has on the even-money bets; a full pool has all the outside bets and the table's total. */
 function TablePool({ game, bReverse }: Variant, totals: TableTotals) {
-  const bWhole = session.ui === Ui.FullVideoDesktop && !bReverse;
+  const bWhole = Layout().bFullPool && !bReverse;
   return Pool(totals, {
     areas: game.areas
       .filter((area) => (bWhole ? !IsInside(area) : area.kind === 'evenMoney'))
       .sort((a, b) => a.ordinal - b.ordinal),
-    bar: bWhole ? ShareBar(totals, AreasNamed(game, ['Red', 'Black']), ({ name }) => name.toLowerCase()) : undefined,
+    bar: bWhole && ShareBar(totals, AreasNamed(game, ['Red', 'Black']), ({ name }) => name.toLowerCase()),
   });
 }
 
@@ -63,8 +61,8 @@ export function RouletteModules(variant: Variant, video: VideoView): RoomModule[
   const board = new Board(variant, rou_ui_bet, video, statistics);
   const rou_ui_history = LargeBoardRoads({
     Latest: LatestNumbers,
-    Roads: () => Roads(variant),
-    Views: () => (IsCardLayout(variant) ? statistics.Views() : []),
+    Roads,
+    Views: () => (Layout().bBoardTools ? statistics.Views() : []),
   });
   const rou_ui_info = new InfoPanel({
     totals,

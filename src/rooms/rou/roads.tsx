@@ -11,12 +11,11 @@ import { Count, Figures } from '../../roads/Figures';
 import { type Look, Mark } from '../../roads/marks';
 import { NumberRoad, SpinLook } from '../../roads/spinBoards';
 import { traitTones } from '../../roads/traitMarks';
-import { IsCompactLayout } from '../../room/layouts';
+import { IsCompactLayout, Layout } from '../../room/layouts';
 import { SetPressed } from '../../room/marks';
 import { TabbedViews } from '../../room/roads/TabbedViews';
 import type { TextID } from '../../texts/texts';
 import { Rate } from './hitRates';
-import { IsCardLayout, type Variant } from './variant';
 
 const allTraits: Trait[] = ['red', 'black', 'zero', 'odd', 'even', 'big', 'small'];
 /** The room's parity road has odd in red, unlike the lobby's. */
@@ -133,9 +132,9 @@ function StatisticsBox(): Board {
   return Group([Group(roads, <div class="four-roads" />), counters], <div id="statistical_data_box" />);
 }
 
-export function Roads(variant: Variant): Board {
-  if (IsCardLayout(variant) && (session.ui === Ui.FullVideoPhone || session.ui === Ui.FullVideoDesktop))
-    return StatisticsBox();
+export function Roads(): Board {
+  const bFullVideo = session.ui === Ui.FullVideoPhone || session.ui === Ui.FullVideoDesktop;
+  if (bFullVideo && Layout().bBoardTools) return StatisticsBox();
   const boards = IsCompactLayout()
     ? [BeadStrip(8, 4), RatioBars(['black', 'red', 'zero'])]
     : [BeadStrip(10, 3), HotAndHistory(), RatioBars(allTraits)];

@@ -1,5 +1,4 @@
 import { roulette } from '../../games/roulette';
-import { modernLayouts } from '../../protocol/layouts';
 import { VideoView } from '../../room/largeBoard/VideoView';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import { TipPanel } from '../../room/tip/TipPanel';
@@ -8,7 +7,7 @@ import { RouletteModules, rouletteBasics } from './modules';
 export const rouletteRoom: RoomDefinition = {
   ...rouletteBasics,
   Modules: () => [
-    ...RouletteModules({ game: roulette, bReverse: false, cardLayouts: modernLayouts }, new VideoView()),
+    ...RouletteModules({ game: roulette, bReverse: false }, new VideoView()),
     new TipPanel({ bHeedsSetting: false }),
   ],
 };

@@ -1,5 +1,6 @@
 import { rouletteReverseScoring } from '../../games/rouletteReverseScoring';
 import { Ui } from '../../protocol/layouts';
+import { largeBoardDifferences } from '../../room/largeBoard/differences';
 import { VideoView } from '../../room/largeBoard/VideoView';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import { RouletteModules, rouletteBasics } from '../rou/modules';
@@ -8,14 +9,16 @@ import { RouletteModules, rouletteBasics } from '../rou/modules';
 export const rouletteReverseScoringRoom: RoomDefinition = {
   ...rouletteBasics,
   differences: {
-    ...rouletteBasics.differences,
+    ...largeBoardDifferences,
     [Ui.CardsPhone]: { joinPanel: 'messenger' },
-    [Ui.CardsDesktop]: { ...rouletteBasics.differences?.[Ui.CardsDesktop], joinPanel: 'changeTable' },
+    [Ui.CardsDesktop]: { ...largeBoardDifferences[Ui.CardsDesktop], joinPanel: 'changeTable' },
+    [Ui.FullVideoPhone]: { ...largeBoardDifferences[Ui.FullVideoPhone], bBoardTools: false },
+    [Ui.FullVideoDesktop]: { ...largeBoardDifferences[Ui.FullVideoDesktop], bBoardTools: false },
   },
   bMusic: false,
   Modules: () =>
     RouletteModules(
-      { game: rouletteReverseScoring, bReverse: true, cardLayouts: [Ui.CardsPhone, Ui.CardsDesktop] },
+      { game: rouletteReverseScoring, bReverse: true },
       new VideoView({ views: { [Ui.FullVideoDesktop]: 'switch' } }),
     ),
 };

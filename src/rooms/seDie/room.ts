@@ -12,7 +12,7 @@ import { StageZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
 import { ResultCounts } from '../../room/info/sections';
-import { IsCompactLayout, usualLayouts } from '../../room/layouts';
+import { IsCompactLayout, Layout, usualLayouts } from '../../room/layouts';
 import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
@@ -35,10 +35,7 @@ function Modules(): RoomModule[] {
 
   const Details = () => [
     modernLayouts.includes(session.ui) && ResultCounts(totals, counted),
-    Pool(totals, {
-      areas: game.areas,
-      bar: session.ui === Ui.FullVideoDesktop ? ShareBar(totals, evenBets, ToneOf) : undefined,
-    }),
+    Pool(totals, { areas: game.areas, bar: Layout().bFullPool && ShareBar(totals, evenBets, ToneOf) }),
   ];
 
   return [

@@ -2,7 +2,7 @@ import { Die } from '../../art/Die';
 import { SpeechID } from '../../common/sounds';
 import { sicBo as game } from '../../games/sicBo';
 import { AreasNamed } from '../../games/types';
-import { modernLayouts, Ui } from '../../protocol/layouts';
+import { Ui } from '../../protocol/layouts';
 import { Count } from '../../roads/Figures';
 import { VideoView } from '../../room/largeBoard/VideoView';
 import type { RoomDefinition } from '../../room/RoomDefinition';
@@ -47,8 +47,6 @@ const variant: Variant = {
   Speech: ({ result }) => ThrowSpeech(result),
   Triples: Count('tripleCount'),
   compactDetails: ['size', 'parity'],
-  panelLayouts: modernLayouts,
-  statisticsLayouts: [Ui.CardsPhone, Ui.FullVideoPhone, Ui.FullVideoDesktop],
 };
 
 export const sicBoRoom: RoomDefinition = {

@@ -19,6 +19,8 @@ export const sicBoReverseScoringRoom: RoomDefinition = {
     ...diceDifferences,
     [Ui.CardsPhone]: { joinPanel: 'messenger', bSplitsStake: true },
     [Ui.CardsDesktop]: { ...diceDifferences[Ui.CardsDesktop], joinPanel: 'changeTable', bSplitsStake: true },
+    [Ui.FullVideoPhone]: { ...diceDifferences[Ui.FullVideoPhone], bBoardTools: false },
+    [Ui.FullVideoDesktop]: { ...diceDifferences[Ui.FullVideoDesktop], bBoardTools: false },
   },
   bMusic: false,
   Modules: () =>
@@ -33,8 +35,6 @@ export const sicBoReverseScoringRoom: RoomDefinition = {
         Triples: Count('tripleCount'),
         compactDetails: ['size', 'parity'],
         bOpensAtRounds: true,
-        panelLayouts: [Ui.CardsPhone, Ui.CardsDesktop],
-        statisticsLayouts: [Ui.CardsPhone],
       },
       new VideoView({ bWide: true, views: { [Ui.FullVideoDesktop]: 'switch' } }),
     ),
