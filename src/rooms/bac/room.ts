@@ -27,7 +27,7 @@ import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { BaccaratCards } from './BaccaratCards';
-import { Board } from './Board';
+import { BetBoard } from './BetBoard';
 import { CommissionSwitch } from './CommissionSwitch';
 
 /** The information panel says nothing of VIP where it can name another kind. */
@@ -41,7 +41,7 @@ function Modules(): RoomModule[] {
     bCommission: true,
     Odds: (area, group) => (area.name === 'Banker' ? BankerOdds(group) : undefined),
   });
-  const board = new Board(bac_ui_bet, totals);
+  const board = new BetBoard(bac_ui_bet, totals);
   const bac_ui_chipsBox = new ChipsBox();
   const bac_ui_betTime = new BetTime();
   const bac_ui_openCard = new BaccaratCards(bac_ui_betTime);

@@ -18,7 +18,7 @@ import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
-import { Board } from './Board';
+import { BetBoard } from './BetBoard';
 import { cardRules } from './cards';
 
 /** This game's tables in the studio of "pf" have one view only. */
@@ -28,7 +28,7 @@ function Modules(gameID: number): RoomModule[] {
   const [game, marker] = gameID === dragonTiger2.id ? [dragonTiger2, 'dtsp'] : [dragonTiger, 'dt'];
   const totals = new TableTotals();
   const dgTg_ui_bet = new BetPanel({ game });
-  const board = new Board(game, dgTg_ui_bet, totals);
+  const board = new BetBoard(game, dgTg_ui_bet, totals);
   const dgTg_ui_chipsBox = new ChipsBox();
   const dgTg_ui_betTime = new BetTime();
   const dgTg_ui_openCard = new OpenCard(cardRules);

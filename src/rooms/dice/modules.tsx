@@ -18,7 +18,7 @@ import { ResultBox } from '../../room/ResultBox';
 import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomOptions } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
-import { Board, Picture, ToneOf } from './Board';
+import { BetBoard, Picture, ToneOf } from './BetBoard';
 import { HasPool } from './families';
 import { DicePainter } from './result';
 import { DiceRoads } from './roads';
@@ -46,7 +46,7 @@ export function DiceModules(variant: Variant, video: VideoView): RoomModule[] {
   const totals = new TableTotals({ bHoldsBets: true });
   const bet = new BetPanel({ game });
   const betList = new BetList(game, Label);
-  const board = new Board(variant, bet, totals, betList);
+  const board = new BetBoard(variant, bet, totals, betList);
   const TablePool = () =>
     Pool(totals, {
       areas: game.areas.filter(HasPool),

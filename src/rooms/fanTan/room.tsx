@@ -26,7 +26,7 @@ import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { AreaLabel } from '../../ui/AreaLabel';
-import { Board, ToneOf } from './Board';
+import { BetBoard, ToneOf } from './BetBoard';
 import { beadsPainter } from './result';
 import { FanTanRoads } from './roads';
 
@@ -40,7 +40,7 @@ function Modules(): RoomModule[] {
   const totals = new TableTotals({ bHoldsBets: true });
   const bet = new BetPanel({ game, rules: { TapGate: WhenLate('shuffling'), RepeatGate: WhenLate('late') } });
   const betList = new BetList(game, (area) => <AreaLabel area={area} />);
-  const board = new Board(bet, totals);
+  const board = new BetBoard(bet, totals);
 
   const Details = () => [
     betList.inInfo,

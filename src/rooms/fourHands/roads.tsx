@@ -8,7 +8,7 @@ import { Count, ShareOf } from '../../roads/Figures';
 import { NamedHandRoad, OutcomeRoad } from '../../roads/fourHandBoards';
 import { RoadPanel, type RoadSize } from '../../room/roads/RoadPanel';
 import type { View } from '../../room/roads/TabbedViews';
-import { handTones } from './Board';
+import { handTones } from './BetBoard';
 import type { FourHandVariant } from './variant';
 
 /** A road whose columns keep a width that can be read. Where they do not fit it scrolls, from its newest round. */

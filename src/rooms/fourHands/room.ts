@@ -14,7 +14,7 @@ import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
-import { Board } from './Board';
+import { BetBoard } from './BetBoard';
 import { FourHandCards } from './cards';
 import { FourHandRoads } from './roads';
 import type { FourHandVariant } from './variant';
@@ -37,7 +37,7 @@ function Modules(variant: FourHandVariant): RoomModule[] {
     game,
     rules: { TapGate: WhenLate('shuffling'), RepeatGate: UntilDealt(game.openingAreas) },
   });
-  const board = new Board(variant, bet, totals);
+  const board = new BetBoard(variant, bet, totals);
   const result = new ResultPanel({
     ...settlement,
     game,

@@ -17,7 +17,7 @@ import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
-import { Board } from './Board';
+import { BetBoard } from './BetBoard';
 import { CallQuestion } from './CallQuestion';
 import { PokerCards } from './PokerCards';
 import { StyleSwitch } from './StyleSwitch';
@@ -60,7 +60,7 @@ function Modules(game: PokerGame, leastWinners: number): RoomModule[] {
   const cards = new PokerCards(game);
   const tip = new TipPanel();
   const question = new CallQuestion(game, bet, betTime, cards, tip);
-  const board = new Board({ game, bet, betTime, question });
+  const board = new BetBoard({ game, bet, betTime, question });
   const info = new InfoPanel({ totals, RoomName: () => game.text });
   const roads = new FiveRoadPanel({
     family: pokerRoads,

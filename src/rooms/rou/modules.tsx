@@ -21,7 +21,7 @@ import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomOptions } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
 import { AreaLabel } from '../../ui/AreaLabel';
-import { Board } from './Board';
+import { BetBoard } from './BetBoard';
 import { SpinPainter } from './result';
 import { LatestNumbers, Roads } from './roads';
 import { Statistics } from './Statistics';
@@ -58,7 +58,7 @@ export function RouletteModules(variant: Variant, video: VideoView): RoomModule[
   const betList = new BetList(game, ListLabel);
 
   const rou_ui_bet = new BetPanel({ game });
-  const board = new Board(variant, rou_ui_bet, video, statistics);
+  const board = new BetBoard(variant, rou_ui_bet, video, statistics);
   const rou_ui_history = LargeBoardRoads({
     Latest: LatestNumbers,
     Roads,

@@ -19,7 +19,7 @@ import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
 import { TipPanel } from '../../room/tip/TipPanel';
-import { Board, ToneOf } from './Board';
+import { BetBoard, ToneOf } from './BetBoard';
 import { discsPainter } from './result';
 import { SeDieRoads } from './roads';
 
@@ -42,7 +42,7 @@ function Modules(): RoomModule[] {
     totals,
     new ChipsBox(),
     bet,
-    new Board(bet, totals),
+    new BetBoard(bet, totals),
     SeDieRoads(),
     new BetTime('discs'),
     new ResultBox(discsPainter),

@@ -26,7 +26,7 @@ const classes: Record<number, string> = {
 };
 
 /** The side bet, the ante and the call in a row, each with a prompt that shows while it is its turn. */
-export class Board implements RoomModule {
+export class BetBoard implements RoomModule {
   private readonly spots;
   private readonly callPrice = <b />;
 

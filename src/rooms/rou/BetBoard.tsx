@@ -39,7 +39,7 @@ function LabelOf(area: RouletteArea): Child {
 }
 
 /** The table with all its areas, and the special-bet panel; in the compact layouts the table's two halves. */
-export class Board implements RoomModule, Pages {
+export class BetBoard implements RoomModule, Pages {
   readonly special: SpecialBets;
   private pages?: BetPages;
   /** The main table's cell of each number. */

@@ -39,7 +39,7 @@ const superTieIDs = IDsOf(superTieAreas);
 const sideShareIDs = [...IDsOf(sizeAreas), ...superTieIDs];
 
 /** Baccarat's 24 areas: two pages, the super-tie menu, and the side panel's copies. */
-export class Board implements RoomModule {
+export class BetBoard implements RoomModule {
   private readonly twoSides: TwoSides;
   private menu?: HTMLElement;
 

@@ -29,7 +29,7 @@ function ToneOf({ name }: BetArea): string {
 }
 
 /** The eight side bets over a row of Dragon, Tie, Pair where the game has it, and Tiger. */
-export class Board implements RoomModule {
+export class BetBoard implements RoomModule {
   private readonly twoSides: TwoSides;
 
   constructor(

@@ -41,7 +41,7 @@ export function ToneOf({ oddsKey, wins: [number = 0] }: FanTanArea): string {
 }
 
 /** The two zones: side by side, or in turns. */
-export class Board implements RoomModule {
+export class BetBoard implements RoomModule {
   constructor(
     private readonly bet: BetPanel,
     private readonly totals: TableTotals,

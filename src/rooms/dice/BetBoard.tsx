@@ -34,7 +34,7 @@ export function Picture({ Face }: Variant, area: DiceArea): HTMLElement {
 }
 
 /** The zones and lists of a dice table, and the areas that a panel beside it offers again. */
-export class Board implements RoomModule {
+export class BetBoard implements RoomModule {
   constructor(
     private readonly variant: Variant,
     private readonly bet: BetPanel,

@@ -17,7 +17,7 @@ export function ToneOf({ name }: SeDieArea): string {
 }
 
 /** The four even bets over the four patterns, each with the table's totals. */
-export class Board implements RoomModule {
+export class BetBoard implements RoomModule {
   constructor(
     private readonly bet: BetPanel,
     private readonly totals: TableTotals,

@@ -16,7 +16,7 @@ import { AreasOf, type FourHandVariant, type Seat, type SeatArea, SeatsOf } from
 export const handTones = ['red', 'blue', 'green', 'red'] as const;
 
 /** A seat for each hand that takes bets: its name, its side bets and its main bets. */
-export class Board implements RoomModule {
+export class BetBoard implements RoomModule {
   private readonly seats: Seat[];
 
   constructor(
