@@ -18,9 +18,9 @@ import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
 import { ShoeCounts } from '../../room/info/sections';
 import { IsCompactLayout, usualLayouts } from '../../room/layouts';
-import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
+import { SettlementPanel } from '../../room/SettlementPanel';
 import { slots } from '../../room/slots';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { AndarBaharCards } from './cards';
@@ -91,7 +91,7 @@ function Modules(): RoomModule[] {
     andarBahar_ui_history,
     new BetTime(),
     new AndarBaharCards(),
-    new ResultPanel({ game }),
+    new SettlementPanel({ game }),
     new TipPanel(),
     new VideoZoom(),
     andarBahar_ui_info,

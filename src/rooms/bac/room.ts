@@ -22,9 +22,9 @@ import { FiveRoadPanel } from '../../room/cardTable/FiveRoadPanel';
 import { SecondVideo } from '../../room/cardTable/SecondVideo';
 import { VideoZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
-import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
+import { SettlementPanel } from '../../room/SettlementPanel';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { BaccaratCards } from './BaccaratCards';
 import { BetBoard } from './BetBoard';
@@ -45,7 +45,7 @@ function Modules(): RoomModule[] {
   const bac_ui_chipsBox = new ChipsBox();
   const bac_ui_betTime = new BetTime();
   const bac_ui_openCard = new BaccaratCards(bac_ui_betTime);
-  const bac_ui_result = new ResultPanel({ game: baccarat });
+  const bac_ui_result = new SettlementPanel({ game: baccarat });
   const bac_ui_tip = new TipPanel();
   const bac_ui_info = new InfoPanel({
     totals,

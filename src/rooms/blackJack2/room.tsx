@@ -13,9 +13,9 @@ import { StageZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
 import { IsSideDocked, Layout, usualLayouts } from '../../room/layouts';
-import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
+import { SettlementPanel } from '../../room/SettlementPanel';
 import { sidePanels } from '../../room/sidePanels';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { gData } from '../../store/gData';
@@ -58,7 +58,7 @@ function Modules(): RoomModule[] {
   });
   const blackJack2_ui_betTime = new BetTime('cards', { bEveryStage: true, Notice: () => seatPanel.notice });
   const blackJack2_ui_openCard = new SeatCards(seatPanel);
-  const blackJack2_ui_result = new ResultPanel({
+  const blackJack2_ui_result = new SettlementPanel({
     game,
     Label: RowLabel,
     Odds: (area, group) => PaidOdds(area, group) ?? (!PaysByHand(area.id) && blackJack2_ui_bet.OddsText(area)),

@@ -14,9 +14,9 @@ import { OpenCard } from '../../room/cardTable/OpenCard';
 import { SecondVideo } from '../../room/cardTable/SecondVideo';
 import { VideoZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
-import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
+import { SettlementPanel } from '../../room/SettlementPanel';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { BetBoard } from './BetBoard';
 import { cardRules } from './cards';
@@ -32,7 +32,7 @@ function Modules(gameID: number): RoomModule[] {
   const dgTg_ui_chipsBox = new ChipsBox();
   const dgTg_ui_betTime = new BetTime();
   const dgTg_ui_openCard = new OpenCard(cardRules);
-  const dgTg_ui_result = new ResultPanel({ game, Odds: (area) => dgTg_ui_bet.OddsText(area) });
+  const dgTg_ui_result = new SettlementPanel({ game, Odds: (area) => dgTg_ui_bet.OddsText(area) });
   const dgTg_ui_tip = new TipPanel();
   const dgTg_ui_info = new InfoPanel({
     totals,

@@ -15,9 +15,9 @@ import type { VideoView } from '../../room/largeBoard/VideoView';
 import { IsCompactLayout, Layout, type LayoutDifferences, usualLayouts } from '../../room/layouts';
 import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
-import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomOptions } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
+import { SettlementPanel } from '../../room/SettlementPanel';
 import { BetBoard, Picture, ToneOf } from './BetBoard';
 import { HasPool } from './families';
 import { DicePainter } from './result';
@@ -68,7 +68,7 @@ export function DiceModules(variant: Variant, video: VideoView): RoomModule[] {
     ...DiceRoads(variant, totals),
     new BetTime('dice'),
     new ResultBox(DicePainter(variant)),
-    new ResultPanel({ game, Odds: ServedOdds }),
+    new SettlementPanel({ game, Odds: ServedOdds }),
     new InfoPanel({
       totals,
       RoomName: () => game.text,

@@ -21,9 +21,9 @@ import { VideoView } from '../../room/largeBoard/VideoView';
 import { IsCompactLayout, Layout, usualLayouts } from '../../room/layouts';
 import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
-import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
+import { SettlementPanel } from '../../room/SettlementPanel';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { AreaLabel } from '../../ui/AreaLabel';
 import { BetBoard, ToneOf } from './BetBoard';
@@ -64,7 +64,7 @@ function Modules(): RoomModule[] {
     new BetTime('discs'),
     new ResultBox(beadsPainter),
     // Nga and Ssh pay odds of three decimals.
-    new ResultPanel({ game, Odds: ServedOdds, Amounts: (stake, payout) => [String(stake), format(payout, 3)] }),
+    new SettlementPanel({ game, Odds: ServedOdds, Amounts: (stake, payout) => [String(stake), format(payout, 3)] }),
     new TipPanel({ bHeedsSetting: false }),
     new StageZoom({ bByHandOnly: true }),
     new InfoPanel({

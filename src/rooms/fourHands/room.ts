@@ -10,9 +10,9 @@ import { OpenCard } from '../../room/cardTable/OpenCard';
 import { StageZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { InEveryLayout, usualLayouts } from '../../room/layouts';
-import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
+import { SettlementPanel } from '../../room/SettlementPanel';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { BetBoard } from './BetBoard';
 import { FourHandCards } from './cards';
@@ -38,7 +38,7 @@ function Modules(variant: FourHandVariant): RoomModule[] {
     rules: { TapGate: WhenLate('shuffling'), RepeatGate: UntilDealt(game.openingAreas) },
   });
   const board = new BetBoard(variant, bet, totals);
-  const result = new ResultPanel({
+  const result = new SettlementPanel({
     ...settlement,
     game,
     Label: (area) => board.FullName(area),

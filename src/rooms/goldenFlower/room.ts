@@ -15,9 +15,9 @@ import { StageZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { Capacity, ShoeCounts } from '../../room/info/sections';
 import { usualLayouts } from '../../room/layouts';
-import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
+import { SettlementPanel } from '../../room/SettlementPanel';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { DuelBoard, DuelDifferences } from '../duel/basics';
 import { DuelCards } from '../duel/cards';
@@ -69,7 +69,7 @@ function Modules(): RoomModule[] {
     DuelRoads(game, { Size: RoadSize }),
     new BetTime(),
     goldenFlower_ui_openCard,
-    new ResultPanel({ game, Odds: (area) => goldenFlower_ui_bet.OddsText(area) }),
+    new SettlementPanel({ game, Odds: (area) => goldenFlower_ui_bet.OddsText(area) }),
     new TipPanel(),
     new StageZoom(),
     goldenFlower_ui_info,

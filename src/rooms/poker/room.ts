@@ -13,9 +13,9 @@ import { CurrentRoads } from '../../room/cardTable/roadLayouts';
 import { VideoZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { classicTips, InEveryLayout, usualLayouts } from '../../room/layouts';
-import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
+import { SettlementPanel } from '../../room/SettlementPanel';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { BetBoard } from './BetBoard';
 import { CallQuestion } from './CallQuestion';
@@ -87,7 +87,7 @@ function Modules(game: PokerGame, leastWinners: number): RoomModule[] {
     betTime,
     cards,
     question,
-    new ResultPanel({ game }),
+    new SettlementPanel({ game }),
     tip,
     new VideoZoom(),
     info,

@@ -10,9 +10,9 @@ import { OpenCard } from '../../room/cardTable/OpenCard';
 import { StageZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { classicTips, usualLayouts } from '../../room/layouts';
-import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
+import { SettlementPanel } from '../../room/SettlementPanel';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { DuelBoard, DuelDifferences } from '../duel/basics';
 import { DuelCards } from '../duel/cards';
@@ -31,7 +31,7 @@ function Modules(): RoomModule[] {
     }),
   );
 
-  const redBlack_ui_result = new ResultPanel({ game, Label: RowLabel, Odds: RowOdds });
+  const redBlack_ui_result = new SettlementPanel({ game, Label: RowLabel, Odds: RowOdds });
 
   return [
     totals,

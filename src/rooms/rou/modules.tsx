@@ -17,9 +17,9 @@ import type { VideoView } from '../../room/largeBoard/VideoView';
 import { IsCompactLayout, Layout, usualLayouts } from '../../room/layouts';
 import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
-import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomOptions } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
+import { SettlementPanel } from '../../room/SettlementPanel';
 import { AreaLabel } from '../../ui/AreaLabel';
 import { BetBoard } from './BetBoard';
 import { SpinPainter } from './result';
@@ -84,7 +84,7 @@ export function RouletteModules(variant: Variant, video: VideoView): RoomModule[
     rou_ui_history,
     new BetTime('wheel'),
     new ResultBox(SpinPainter(game)),
-    new ResultPanel({ game, Odds: ServedOdds }),
+    new SettlementPanel({ game, Odds: ServedOdds }),
     rou_ui_info,
   ];
 }

@@ -15,9 +15,9 @@ import { ResultCounts } from '../../room/info/sections';
 import { IsCompactLayout, Layout, usualLayouts } from '../../room/layouts';
 import { ServedOdds } from '../../room/oddsColumn';
 import { ResultBox } from '../../room/ResultBox';
-import { ResultPanel } from '../../room/ResultPanel';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
+import { SettlementPanel } from '../../room/SettlementPanel';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { BetBoard, ToneOf } from './BetBoard';
 import { discsPainter } from './result';
@@ -46,7 +46,7 @@ function Modules(): RoomModule[] {
     SeDieRoads(),
     new BetTime('discs'),
     new ResultBox(discsPainter),
-    new ResultPanel({ game, Odds: ServedOdds, bPlainTotal: true }),
+    new SettlementPanel({ game, Odds: ServedOdds, bPlainTotal: true }),
     new TipPanel(),
     new StageZoom({ bJoinResets: true }),
     new InfoPanel({

@@ -30,7 +30,7 @@ const InCents = (...amounts: number[]) => amounts.map((amount) => format(amount,
 
 const FullName = (area: BetArea) => (area.fullText ? <Text id={area.fullText} /> : <AreaLabel area={area} />);
 
-interface ResultOptions {
+interface SettlementOptions {
   game: Game;
   /** For rows whose names depend on the round. */
   Label?(area: BetArea, group: GroupRecord): Child;
@@ -47,7 +47,7 @@ interface ResultOptions {
 }
 
 /** What the player won or lost in the round, area by area. */
-export class ResultPanel implements RoomModule {
+export class SettlementPanel implements RoomModule {
   private readonly timer = new Timer();
   private readonly money = <b id="money-box" />;
   private readonly tables = <div id="result-box-set-scroll" class="scroll" />;
@@ -79,7 +79,7 @@ export class ResultPanel implements RoomModule {
     },
   };
 
-  constructor(private readonly options: ResultOptions) {}
+  constructor(private readonly options: SettlementOptions) {}
 
   get bOpen(): boolean {
     return IsOn(this.element);
