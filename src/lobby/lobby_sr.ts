@@ -36,12 +36,14 @@ const ForTable =
 function Uncover(): void {
   const Hide = () => {
     clearTimeout(patience);
-    Object.assign(viewport, { bCovered: false, OnDrawn: undefined });
+    viewport.bCovered = false;
+    viewport.OnDrawn = undefined;
     PostToTop('LoadingHide', { gameID: LOBBY });
   };
   const bCards = GetLayout().chooser !== 'home' && gameData.slice(0, 1).some((tab) => !GetRefusal(tab));
   const patience = window.setTimeout(Hide, bCards ? MOST_DRAWING_MS : 0);
-  Object.assign(viewport, { bCovered: true, OnDrawn: Hide });
+  viewport.bCovered = true;
+  viewport.OnDrawn = Hide;
 }
 
 /** Turns the server's messages, once the store has merged them, into work for the screen, the lists and the cells. */

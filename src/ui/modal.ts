@@ -20,7 +20,10 @@ function Cover(parent: Element, depth: number, kept?: Element): void {
   for (const child of parent.children) {
     if (child === kept || !(child instanceof HTMLElement) || child.inert || Depth(child) > depth) continue;
     if (child.querySelector(':scope > [role="alertdialog"]')) Cover(child, depth);
-    else covered.add(Object.assign(child, { inert: true }));
+    else {
+      child.inert = true;
+      covered.add(child);
+    }
   }
 }
 

@@ -35,7 +35,9 @@ function TakeState({ videoQuality, status }: ToTop['MainVideoPlayerStop'] = {}):
 }
 
 function SetTable(gameID: number, groupID: number, groupType = gData.GetGroup(gameID, groupID)?.groupType ?? 0): void {
-  Object.assign(video, { playingGameID: gameID, playingGroupID: groupID, playingGroupType: groupType });
+  video.playingGameID = gameID;
+  video.playingGroupID = groupID;
+  video.playingGroupType = groupType;
 }
 
 /** A room's second video plays from these, so while the video is off the room is kept waiting for them. */

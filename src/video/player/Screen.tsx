@@ -51,7 +51,8 @@ export class Screen {
   }
 
   Place(position = this.position, scaling = this.scaling): void {
-    Object.assign(this, { position, scaling });
+    this.position = position;
+    this.scaling = scaling;
     const { xPercent, yPercent, bFixLoading } = position;
     const { width, height } = scaling;
     this.box.style.transform = `translate(${xPercent}%, ${yPercent}%) scale(${width / 100}, ${height / 100})`;

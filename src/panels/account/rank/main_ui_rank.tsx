@@ -22,7 +22,7 @@ const formIDs = {
 };
 
 /** One ranking, which asks the gateway at most once in ten minutes. */
-class Board {
+class Leaderboard {
   readonly element: HTMLElement;
   private postRequestTime = Number.NEGATIVE_INFINITY;
   private drawing?: HTMLElement;
@@ -111,12 +111,12 @@ export class RankPanel {
     const tab: HTMLElement = <Tab id={`btn-${stem}`} text={tabText} onClick={OnClick} />;
     const board =
       this.form === 'card'
-        ? new Board(
+        ? new Leaderboard(
             contentID,
             definition,
             CardView(definition, (player) => this.Mark(player)),
           )
-        : new Board(`${stem}-panel`, definition, (bPerGame ? GamesView : PodiumView)(definition));
+        : new Leaderboard(`${stem}-panel`, definition, (bPerGame ? GamesView : PodiumView)(definition));
     return { label, tab, board };
   }
 
