@@ -25,11 +25,10 @@ import { sidePanels } from '../sidePanels';
 import { CHAT_PANEL } from '../sideTools/roomChat';
 import { slots } from '../slots';
 import { Timer } from '../Timer';
-import { GiftAmount, gifts } from './gifts';
+import { fixedAmounts, GiftAmount, gifts } from './amounts';
 import { TipPurse } from './TipPurse';
 
 const NAME = 'tip';
-const fixedAmounts = [10, 50, 100];
 /** The table types at which the open panel shares the room with a second video. */
 const defaultTwoVideos = TypesWith(({ studio }) => studio === 'qe');
 const COMBO_TIME = 2500;

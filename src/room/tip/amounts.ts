@@ -2,7 +2,10 @@ import type { IconName } from '../../art/Icon';
 import { Exact } from '../../common/money';
 import type { TextID } from '../../texts/texts';
 
-/** Each costs `times` the base amount of the player's currency. */
+/** What the layouts offer whose `tips` are "amounts", in any currency. */
+export const fixedAmounts = [10, 50, 100];
+
+/** The others' gifts. Each costs `times` the base amount of the player's currency. */
 export const gifts: readonly { times: number; text: TextID; icon: IconName }[] = [
   { times: 1, text: 6587, icon: 'smile' },
   { times: 10, text: 6588, icon: 'heart' },
