@@ -2,35 +2,35 @@
  * Every layout by name. Its number is the setting `ui`, the `data-ui` of the style sheets, and in the name of the sheet
  * with its colours: `styles/layouts/ui8.css` is `FullVideoDesktop`'s.
  */
-export const Ui = {
+export enum Ui {
   /** The older look: lists of tables under a home page of tiles. */
-  ClassicPhone: 0,
+  ClassicPhone = 0,
   /** The smallest, without tips and without the multi-table page. The video lies above the table. */
-  CompactAbove: 1,
+  CompactAbove = 1,
   /** The same with the video behind the table. */
-  CompactBehind: 2,
+  CompactBehind = 2,
   /** The older look, with the games in a side menu. */
-  ClassicDesktop: 3,
+  ClassicDesktop = 3,
   /** The default: tables as cards, under a row of tabs. */
-  CardsPhone: 4,
+  CardsPhone = 4,
   /** One game in a square window. */
-  Square: 5,
+  Square = 5,
   /** Tables as cards, beside a side menu. */
-  CardsDesktop: 6,
+  CardsDesktop = 6,
   /** As `CardsPhone`, but its rooms leave the video as much of the screen as they can. */
-  FullVideoPhone: 7,
+  FullVideoPhone = 7,
   /** The same for `CardsDesktop`. */
-  FullVideoDesktop: 8,
+  FullVideoDesktop = 8,
   /** A lobby of baccarat alone, and rooms in which the table switcher opens by itself. */
-  BaccaratSwitcher: 98,
+  BaccaratSwitcher = 98,
   /** A lobby of baccarat alone that greets members by a nickname. */
-  BaccaratNickname: 99,
-} as const;
+  BaccaratNickname = 99,
+}
 
 /** A layout's number. */
-export type LayoutID = (typeof Ui)[keyof typeof Ui];
+export type LayoutID = Ui;
 
-export const layoutIDs: readonly LayoutID[] = Object.values(Ui);
+export const layoutIDs = Object.values(Ui).filter((ui) => typeof ui === 'number');
 export const IsLayoutID = (value: unknown): value is LayoutID => layoutIDs.includes(value as LayoutID);
 
 /** The newer looks, whose lobbies show tables as cards. */
