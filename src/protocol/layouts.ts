@@ -30,18 +30,6 @@ export enum Ui {
 /** A layout's number. */
 export type LayoutID = Ui;
 
-export const layoutIDs = Object.values(Ui).filter((ui) => typeof ui === 'number');
-export const IsLayoutID = (value: unknown): value is LayoutID => layoutIDs.includes(value as LayoutID);
-
-/** The newer looks, whose lobbies show tables as cards. */
-export const modernLayouts: readonly LayoutID[] = [
-  Ui.CardsPhone,
-  Ui.CardsDesktop,
-  Ui.FullVideoPhone,
-  Ui.FullVideoDesktop,
-];
-export const baccaratLayouts: readonly LayoutID[] = [Ui.BaccaratSwitcher, Ui.BaccaratNickname];
-
 interface Traits {
   /** Drawn for a desktop: always landscape, with the top window's side menu. */
   bDesktop?: boolean;
@@ -64,6 +52,18 @@ const traits: Record<LayoutID, Traits> = {
   [Ui.BaccaratSwitcher]: { standIn: Ui.CardsPhone },
   [Ui.BaccaratNickname]: { standIn: Ui.CardsPhone },
 };
+
+export const layoutIDs = Object.keys(traits).map(Number) as readonly LayoutID[];
+export const IsLayoutID = (value: unknown): value is LayoutID => layoutIDs.includes(value as LayoutID);
+
+/** The newer looks, whose lobbies show tables as cards. */
+export const modernLayouts: readonly LayoutID[] = [
+  Ui.CardsPhone,
+  Ui.CardsDesktop,
+  Ui.FullVideoPhone,
+  Ui.FullVideoDesktop,
+];
+export const baccaratLayouts: readonly LayoutID[] = [Ui.BaccaratSwitcher, Ui.BaccaratNickname];
 
 export const IsDesktopLayout = (ui: LayoutID): boolean => Boolean(traits[ui].bDesktop);
 

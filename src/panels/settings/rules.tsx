@@ -6,7 +6,7 @@ import { session, view } from '../../common/session';
 import { Text } from '../../common/Text';
 import type { Feature } from '../../core/features';
 import { main } from '../../core/main';
-import { baccarat } from '../../games/printedOdds';
+import { baccarat } from '../../games/baccaratOdds';
 import { Ui } from '../../protocol/layouts';
 import { RegisterEntry } from '../menu/entries';
 import { Panel } from '../Panel';

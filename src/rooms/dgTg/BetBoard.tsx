@@ -1,7 +1,8 @@
 import type { Child } from '../../common/jsx';
 import { session } from '../../common/session';
 import { dragonTiger } from '../../games/dragonTiger';
-import { OddsFor, dragonTiger as odds } from '../../games/printedOdds';
+import { OddsFor } from '../../games/odds';
+import { dragonTiger as odds } from '../../games/printedOdds';
 import { AreasNamed, type BetArea, type Game } from '../../games/types';
 import { baccaratLayouts, type LayoutID, Ui } from '../../protocol/layouts';
 import { BetPages } from '../../room/bet/BetPages';

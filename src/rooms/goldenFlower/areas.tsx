@@ -1,7 +1,8 @@
 import { Card } from '../../art/Card';
 import { EncodeCard } from '../../games/cards';
 import { goldenFlower } from '../../games/goldenFlower';
-import { OddsFor, goldenFlower as odds } from '../../games/printedOdds';
+import { OddsFor } from '../../games/odds';
+import { goldenFlower as odds } from '../../games/printedOdds';
 import { AreasNamed } from '../../games/types';
 import type { BetPanel } from '../../room/bet/BetPanel';
 

@@ -1,4 +1,5 @@
-import { OddsFor, seDie as odds } from '../../games/printedOdds';
+import { OddsFor } from '../../games/odds';
+import { seDie as odds } from '../../games/printedOdds';
 import { type SeDieArea, seDie } from '../../games/seDie';
 import { AreasNamed } from '../../games/types';
 import type { BetPanel } from '../../room/bet/BetPanel';
