@@ -1,7 +1,7 @@
 // The odds that boards and rule pages print, whatever the server's are. They have the names of its `dtOdds`, where it has
 // them. A board looks its areas up by name, so there each has an entry of its own.
 
-// Apart from the others', since every room fetches what baccarat's imports.
+// In a file of its own, as every room fetches what baccarat's imports.
 export * from './baccaratOdds';
 
 export const dragonTiger = {
