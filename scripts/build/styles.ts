@@ -41,9 +41,30 @@ function SheetsOf(folders: string[]): string[] {
   return folders.flatMap(SheetsIn).filter((file) => !leftOut.includes(file));
 }
 
+/**
+ * The cascade, the lowest layer first: a rule wins over all of the layers before its own, whatever its weight.
+ * Weight and then the file's place in the bundle decide within a layer only. A layer's files are those of its folders;
+ * of two that fit, the later.
+ */
+const layers: Record<string, RegExp> = {
+  base: /^src\/(styles|ui|art|roads)\//,
+  kit: /^src\/(chat|core|lobby|panels|room|rule|video)\//,
+  family: /^src\/room\/largeBoard\//,
+  game: /^src\/rooms\//,
+};
+
+function ImportInLayer(file: string): string {
+  const layer = Object.keys(layers).findLast((name) => layers[name]?.test(file));
+  if (!layer) throw new Error(`No layer takes ${file}`);
+  return `@import "./${file}" layer(${layer});`;
+}
+
+/** Every bundle names the order, as the first that a page reads sets it. */
+const Imports = (files: string[]) => [`@layer ${Object.keys(layers)};`, ...files.map(ImportInLayer)].join('\n');
+
 const Bundle = (files: string[], outfile: string, options: BuildOptions) =>
   build({
-    stdin: { contents: files.map((file) => `@import "./${file}";`).join('\n'), loader: 'css', resolveDir: '.' },
+    stdin: { contents: Imports(files), loader: 'css', resolveDir: '.' },
     outfile,
     assetNames: '[name]-[hash]',
     loader: { '.svg': 'file', '.png': 'file', '.jpg': 'file' },
@@ -82,10 +103,10 @@ export function LookSheets(options: BuildOptions): Record<string, string> {
     const rules = Object.entries(catalogues[lang]).map(
       ([id, words]) => `[lang=${languageTags[lang]}] .text_${id}::before{content:${CssString(words)}}`,
     );
-    files[`${folder}/lang-${lang}.css`] = rules.join('\n');
+    files[`${folder}/lang-${lang}.css`] = `@layer base{${rules.join('\n')}}`;
   }
   for (const ui of layoutIDs) {
-    files[`${folder}/ui${ui}/style.css`] = ExpandDp(readFileSync(`${LAYOUTS}/ui${ui}.css`, 'utf8'));
+    files[`${folder}/ui${ui}/style.css`] = `@layer base{${ExpandDp(readFileSync(`${LAYOUTS}/ui${ui}.css`, 'utf8'))}}`;
   }
   return files;
 }
