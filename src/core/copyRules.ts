@@ -1,6 +1,6 @@
 import { STREAM_ID_RANGE } from '../common/StreamRequests';
 import { dtGameID, LOBBY } from '../protocol/gameID';
-import type { LayoutID } from '../protocol/layouts';
+import { type LayoutID, Ui } from '../protocol/layouts';
 import { Protocol } from '../protocol/protocol';
 import { BalanceNews, IsOwnTipAnswer, type ServerMessage } from '../protocol/serverMessage';
 
@@ -25,7 +25,7 @@ const fromLobbyToAll: readonly number[] = [...moments, ...follows, Protocol.Chan
 const fromBaccaratToAll: readonly number[] = [Protocol.MemberBet];
 /** The cards, which the good-road panel also shows in some layouts. */
 const baccaratCards: readonly number[] = [Protocol.DealCard, Protocol.RoundScore, Protocol.SqueezeCard];
-const layoutsWithCards: LayoutID[] = [4, 7, 8];
+const layoutsWithCards: LayoutID[] = [Ui.CardsPhone, Ui.FullVideoPhone, Ui.FullVideoDesktop];
 
 interface Situation {
   ui: LayoutID;

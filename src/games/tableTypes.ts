@@ -31,8 +31,8 @@ interface TableType {
   bQuietDraws?: boolean;
   /** The result shows in the video: a room draws and speaks nothing that the table has not reported. */
   bResultInVideo?: boolean;
-  /** Where baccarat offers no choice between commission and none. */
-  noCommissionSwitch?: 'anywhere' | 'inRoom';
+  /** Where the player is not offered the choice between commission and none. */
+  hidesCommissionChoice?: 'anywhere' | 'inRoom';
   /** The video runs two seconds behind the others'. */
   bSlowVideo?: boolean;
   /** It stands in a hall with cameras of its own. */
@@ -53,7 +53,7 @@ const onLobbyCards: readonly KindPlace[] = ['lobbyName', 'lobbyBadge'];
 const tableTypes: Readonly<Record<number, TableType>> = {
   4: { kind: 'squeeze', bSqueezes: true, bCardDevice: true },
   5: { kind: 'speed' },
-  6: { kind: 'classic', bResultInVideo: true, noCommissionSwitch: 'anywhere' },
+  6: { kind: 'classic', bResultInVideo: true, hidesCommissionChoice: 'anywhere' },
   7: { kind: 'vip' },
   8: { kind: 'squeeze', bSqueezes: true },
   9: { kind: 'speed' },
@@ -73,12 +73,12 @@ const tableTypes: Readonly<Record<number, TableType>> = {
   27: { studio: 'lmo' },
   28: { studio: 'lmo' },
   29: { studio: 'lmo' },
-  30: { kind: 'classic', bResultInVideo: true, noCommissionSwitch: 'anywhere', bHallCameras: true },
-  31: { studio: 'lmo', bResultInVideo: true, noCommissionSwitch: 'anywhere' },
+  30: { kind: 'classic', bResultInVideo: true, hidesCommissionChoice: 'anywhere', bHallCameras: true },
+  31: { studio: 'lmo', bResultInVideo: true, hidesCommissionChoice: 'anywhere' },
   32: {
     studio: 'qe',
     bResultInVideo: true,
-    noCommissionSwitch: 'anywhere',
+    hidesCommissionChoice: 'anywhere',
     bHallCameras: true,
     twoVideos: 'sideBySide',
     clearAreas: 'anywhere',
@@ -91,7 +91,7 @@ const tableTypes: Readonly<Record<number, TableType>> = {
     studio: 'pf',
     bNumberedDealer: true,
     bResultInVideo: true,
-    noCommissionSwitch: 'anywhere',
+    hidesCommissionChoice: 'anywhere',
     bHallCameras: true,
     twoVideos: 'sideBySide',
     clearAreas: 'anywhere',
@@ -114,7 +114,7 @@ const tableTypes: Readonly<Record<number, TableType>> = {
   62: { clearAreas: 'inBaccarat' },
   68: {
     studio: 'oz',
-    noCommissionSwitch: 'inRoom',
+    hidesCommissionChoice: 'inRoom',
     bHallCameras: true,
     twoVideos: 'stacked',
     clearAreas: 'anywhere',
@@ -135,7 +135,7 @@ export const TypesWith = (Has: (type: TableType) => unknown): readonly number[] 
     .filter((groupType) => Has(TableTypeOf(groupType)));
 
 export const disableOpenCardArr = TypesWith(({ bResultInVideo }) => bResultInVideo);
-export const hideCommissionArr = TypesWith(({ noCommissionSwitch }) => noCommissionSwitch === 'anywhere');
+export const hideCommissionArr = TypesWith(({ hidesCommissionChoice }) => hidesCommissionChoice === 'anywhere');
 export const squeezeGroupTypes = TypesWith(({ bSqueezes }) => bSqueezes);
 export const betAreaStyleSettingArr = TypesWith(({ clearAreas }) => clearAreas);
 export const defaultTwoVideos = TypesWith(({ twoVideos }) => twoVideos);

@@ -5,7 +5,7 @@ import { IsSideDocked } from './layouts';
 const Slot = (name: string) => <div class={['slot', `slot-${name}`]} />;
 
 /**
- * The places of a room. A module appends its elements in `Init`; slots.css lays the slots out for each layout.
+ * The places of a room. A module appends its elements in `Init`; slots.css and its three sister sheets lay the slots out.
  * A slot itself lets taps through, and what is in it takes them.
  */
 export const slots = {
@@ -22,8 +22,8 @@ export const slots = {
   /** The buttons that open side panels: a tab row over a docked `side`, otherwise among the tools. */
   sideTabs: Slot('side-tabs'),
   /**
-   * Side panels; each fills the slot and shows while it has the class "on". Docked it is a column (304dp on a
-   * desktop, 195dp on a phone); otherwise a drawer at the right (360dp, 320dp sideways) or an upright phone's lower half.
+   * Side panels; each fills the slot and shows while it has the class "on". Docked it is a column,
+   * `--side-column` wide; otherwise a drawer at the right (360dp, 320dp sideways) or an upright phone's lower half.
    */
   side: Slot('side'),
   /** Over the video: cards, dice, notices. Its elements place themselves. */

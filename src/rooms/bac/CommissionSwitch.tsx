@@ -38,7 +38,7 @@ export class CommissionSwitch implements RoomModule {
   Reset(): void {
     const group = gData.GetJoinedGroup();
     if (!group) return;
-    this.button.hidden = TableTypeOf(group.groupType).noCommissionSwitch !== undefined;
+    this.button.hidden = TableTypeOf(group.groupType).hidesCommissionChoice !== undefined;
     SetPressed(this.button, group.commission !== 0);
   }
 
