@@ -59,8 +59,10 @@ function StakesOf(memberID: number, data: ServerData, above: ServerData = {}): S
  *              given up. Its game's socket logs in again: lost.
  *   accepted   (`bAccepted`) The record, or the next round: gone. No record within `ANSWER_MS` of its sending: overdue.
  *   overdue    (`bOverdue`) The record, or the next round: gone.
- *   overtaken  (in `overtaken`) It is staked, and only waits for its yes, which would else pass for the next bet's.
- *   given up   (in `givenUp`) No, the record or `LATE_MS` more: gone. The socket logs in again: lost.
+ *   overtaken  (in `overtaken`) It is staked, and only waits for its yes, which would else pass for the next bet's. When
+ *              that has come, or its time is up: gone.
+ *   given up   (in `givenUp`) No, or `LATE_MS` more: gone. The record: overtaken, or gone if it has had its yes. The
+ *              socket logs in again: lost.
  *   lost       (given up, and `bLost`) No answer can come. The next list or record of its table shows whether it was
  *              booked: gone.
  *

@@ -4,8 +4,8 @@ import { dtGameID } from '../protocol/gameID';
 import { session } from './session';
 
 /**
- * Where a chosen hall counts. "buttons" are the hall buttons themselves, with the multi-table page and the list of phone
- * tables; "mainLists" are the lobby's lists of baccarat and dragon tiger, and "lists" its others.
+ * Where a chosen hall counts. "buttons" are the hall buttons themselves, with the multi-table page and the list of
+ * telephone tables; "mainLists" are the lobby's lists of baccarat and dragon tiger, and "lists" its others.
  */
 export type HallPlace = 'buttons' | 'paiGowCells' | 'lists' | 'mainLists';
 

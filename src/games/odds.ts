@@ -1,4 +1,5 @@
 import type { BetArea } from './types';
+
 /** A multiple from a game's `dtOdds`, by default the winning one. Servers differ in the case of their keys. */
 export function OddsOf(
   dtOdds: Readonly<Record<string, readonly number[]>> | undefined,

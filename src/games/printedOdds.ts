@@ -1,5 +1,5 @@
-// The odds that boards and rule pages print, whatever the server's are. They have the names of its `dtOdds`, where it has
-// them. A board looks its areas up by name, so there each has an entry of its own.
+// The odds that boards and rule pages print, whatever the server's are. They have the names of its `dtOdds`, where it
+// has them. A board looks its areas up by name, so there each has an entry of its own.
 
 // In a file of its own, as every room fetches what baccarat's imports.
 export * from './baccaratOdds';

@@ -20,7 +20,7 @@ const usual = {
   tips: 'amounts' as 'amounts' | 'gifts' | 'none',
   /** Without the button the player cannot tip, but still sees the tips of others. */
   bTipButton: true,
-  /** Where the extra bets lie: in the side column, which only "side" gives a room, in a sheet over the video, or nowhere. */
+  /** Where the extra bets lie: in the side column, which a room has only then, in a sheet over the video, or nowhere. */
   attach: 'none' as 'side' | 'sheet' | 'none',
   /** The winner is named in words beside the cards. */
   bWinText: false,

@@ -5,8 +5,8 @@ import { IsSideDocked } from './layouts';
 const Slot = (name: string) => <div class={['slot', `slot-${name}`]} />;
 
 /**
- * The places of a room. A module appends its elements in `Init`; slots.css and its three sister sheets lay the slots out.
- * A slot itself lets taps through, and what is in it takes them.
+ * The places of a room. A module appends its elements in `Init`; slots.css and its three sister sheets lay the slots
+ * out. A slot itself lets taps through, and what is in it takes them.
  */
 export const slots = {
   /** One line, 40dp high. Phones: the header bar, 130 to 460dp wide. Desktops: above `labels`, over the video. */

@@ -103,7 +103,10 @@ const baccarat: Entry[] = [
 
 const dragonTiger: Entry[] = [besideSecondVideo, { ui: [Ui.Square], at: [-25, 5], size: [150, 85] }];
 
-/** The rooms with a large board. Beside it on a phone the video is a small window: always in the full-video layout, else to bet. */
+/**
+ * The rooms with a large board. Beside it on a phone the video is a small window: always in the full-video layout, in the
+ * others while the player bets.
+ */
 const largeBoard: Entry[] = [
   { ui: [Ui.FullVideoPhone], ...L, ...floating, at: [8, 23], size: [50, 50] },
   { ui: [Ui.FullVideoPhone], ...L, ...zoomed, at: [0, 4], size: [100, 90] },

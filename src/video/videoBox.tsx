@@ -7,7 +7,7 @@ import { extendContainer } from '../core/containers';
 import { frames } from '../core/frames';
 import { main } from '../core/main';
 import type { PlayerReports } from '../protocol/frameMessages';
-import { baccaratLayouts, type LayoutID, modernLayouts } from '../protocol/layouts';
+import { baccaratLayouts, type LayoutID, modernLayouts, Ui } from '../protocol/layouts';
 import { Dialog, SetOpen } from '../ui/Dialog';
 import { main_ui_video, Quality } from './main_ui_video';
 
@@ -21,7 +21,6 @@ const colourTexts = { green: 6405, yellow: 6406, red: 6407 } as const;
 
 /** These layouts tell a quick line from a slow one; the others only whether it answers. */
 const layoutsWithGrades: LayoutID[] = [...modernLayouts, ...baccaratLayouts];
-const LAYOUT_WITHOUT_SUBMIT = 99;
 
 function GetColour(delayTime: number): keyof typeof colourTexts {
   if (delayTime < 0) return 'red';
@@ -145,7 +144,8 @@ class VideoBox {
 
   private OnLine(index: number): void {
     this.MarkLine(index);
-    if (session.ui === LAYOUT_WITHOUT_SUBMIT) this.ChangeVideoBoxSubmit();
+    // This layout has no button to submit the choice.
+    if (session.ui === Ui.BaccaratNickname) this.ChangeVideoBoxSubmit();
   }
 
   private ChangeVideoBoxSubmit(): void {

@@ -3,6 +3,7 @@ import { Fill } from '../../../common/jsx';
 import { session } from '../../../common/session';
 import { Effect, PlaySound } from '../../../common/sounds';
 import { urlController } from '../../../core/urlController';
+import { baccaratLayouts } from '../../../protocol/layouts';
 import type { FollowMemberInfo } from '../../../protocol/records';
 import { gData } from '../../../store/gData';
 import { IconButton } from '../../../ui/IconButton';
@@ -54,7 +55,7 @@ class Leaderboard {
 
 /** The five leaderboards. */
 export class RankPanel {
-  private readonly form = FormOfLayout(98, 99);
+  private readonly form = FormOfLayout(...baccaratLayouts);
   private readonly pages = boards.map((definition) => this.Page(definition));
   private readonly panel = new Panel({
     ...formIDs[this.form],

@@ -13,7 +13,7 @@ function Written(time: number): string {
   return `${date.getUTCFullYear()}-${date.getUTCMonth() + 1}-${date.getUTCDate()} ${clock}`;
 }
 
-/** A report period on the casino's clock. Its days begin at noon unless the brand says otherwise; its weeks on Monday. */
+/** A report period on the casino's clock. Its days begin at noon, or when the brand says; its weeks on Monday. */
 export function GetDateRange(period: number, brand: string, now: number): { startTime: string; endTime: string } {
   const boundary = (GetBrand(brand).dayBegins ?? 12) * HOUR;
   const today = Math.floor((now + ZONE_OFFSET - boundary) / DAY) * DAY + boundary;
