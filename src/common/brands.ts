@@ -29,7 +29,7 @@ interface Brand {
   bBannersOpen?: boolean;
   /** The lobby's header has a way to the payment channels. */
   bBank?: boolean;
-  /** Its tables are grouped in halls, and these places keep to the one that the player has chosen. */
+  /** Its tables are grouped in halls. These places keep to the one that the player has chosen by the "buttons". */
   halls?: readonly HallPlace[];
   /** The multi-table page is open only to the accounts that have it among their games. */
   bMultiByAccount?: boolean;
