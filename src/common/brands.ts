@@ -49,7 +49,7 @@ interface Brand {
   /** The chat hides who speaks. */
   bHidesNames?: boolean;
 
-  /** The hour at which a day of the reports begins, where it is not noon. */
+  /** The hour, on the casino's clock, at which a day of the reports begins, where it is not noon. */
   dayBegins?: number;
   /** The limit panel has dragon tiger's Pair in every layout. */
   bPairLimit?: boolean;

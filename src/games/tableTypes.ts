@@ -1,5 +1,6 @@
-// A table's `groupType`. All that a type changes stands in its row: to open a new one, add a row.
-// Only a video that lies elsewhere than the others' has its entry in `video/placements.ts`.
+// A table's `groupType`. All that a type changes stands in its row: to open a new one, add a row. Two things lie
+// elsewhere: a video with a place of its own (`video/placements.ts`), and baccarat tables that turn their first cards
+// together, which the servers tell by `areaType` (`rooms/bac/BaccaratCards.ts`).
 
 import type { TextID } from '../texts/texts';
 
@@ -29,7 +30,7 @@ interface TableType {
   bCardDevice?: boolean;
   /** The dealer's draws are not announced. */
   bQuietDraws?: boolean;
-  /** The result shows in the video: a room draws and speaks nothing that the table has not reported. */
+  /** The video itself shows the result. Some rooms draw their hands once a card is reported, the others nothing. */
   bResultInVideo?: boolean;
   /** Where the player is not offered the choice between commission and none. */
   hidesCommissionChoice?: 'anywhere' | 'inRoom';

@@ -11,7 +11,7 @@ export interface RoomOptions {
   /** The only-mode that opens the room alone; "only" and `name` unless given. */
   mode?: string;
   layouts: readonly LayoutID[];
-  /** Where the room behaves otherwise than most in a layout. */
+  /** Where the room behaves otherwise than most in one of its `layouts`. */
   differences?: LayoutDifferences;
   /** The announcement that greets the player at a table. */
   welcome?: string;

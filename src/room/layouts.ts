@@ -162,7 +162,7 @@ export const classicTips: LayoutDifferences = {
   [Ui.FullVideoDesktop]: { tips: 'none' },
 };
 
-/** How a room behaves in the session's layout. Where things lie is the style sheets' business. */
+/** How a room behaves in the layout that it draws. Where things lie is the style sheets' business. */
 export const Layout = (): RoomLayout => ({
   ...usual,
   ...differences[session.ui],

@@ -29,7 +29,7 @@ import { fixedAmounts, GiftAmount, gifts } from './amounts';
 import { TipPurse } from './TipPurse';
 
 const NAME = 'tip';
-/** The table types at which the open panel shares the room with a second video. */
+/** The table types at which the open panel shares the room with a second video: not all that open with two. */
 const defaultTwoVideos = TypesWith(({ studio }) => studio === 'qe');
 const COMBO_TIME = 2500;
 const MAX_COMBO = 99;
