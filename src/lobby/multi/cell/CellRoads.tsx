@@ -24,6 +24,8 @@ export class CellRoads {
   private zoom?: RoadZoom;
   /** In a list the roads are plain pictures until the player first asks one. */
   private bLively: boolean;
+  /** What the player has asked of roads that were still to be drawn. */
+  private askedEarly?: Side;
 
   constructor(
     private readonly definition: CellRoadsDefinition,
@@ -52,7 +54,10 @@ export class CellRoads {
     const board = bSame && this.board ? this.board : this.SetBoard(view);
     this.history = history;
     for (const marks of this.askMarks) marks.Draw(history);
-    return StepsOf(board, history);
+    const steps = StepsOf(board, history);
+    const side = this.askedEarly;
+    this.askedEarly = undefined;
+    return side === undefined ? steps : [...steps, () => board.Ask?.(side)];
   }
 
   private SetBoard(view: RoadView): CellBoard {
@@ -88,7 +93,8 @@ export class CellRoads {
       this.bLively = true;
       this.Rebuild();
     }
-    this.board?.Ask?.(side);
+    if (this.board) this.board.Ask?.(side);
+    else this.askedEarly = side;
   }
 
   private Rebuild(): void {
