@@ -4,8 +4,7 @@
 
 import type { TextID } from '../texts/texts';
 
-export type TableKind =
-  'squeeze' | 'speed' | 'vip' | 'vipSqueeze' | 'vipSpeed' | 'classic' | 'robot' | 'special' | 'premium';
+type TableKind = 'squeeze' | 'speed' | 'vip' | 'vipSqueeze' | 'vipSpeed' | 'classic' | 'robot' | 'special' | 'premium';
 
 export type KindTexts = Readonly<Partial<Record<TableKind, TextID>>>;
 
