@@ -4,7 +4,6 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     include: ['{src,demo-server,scripts}/**/*.test.{ts,tsx}'],
-    setupFiles: ['src/pages/settings.js'],
     silent: 'passed-only',
     testTimeout: 60_000,
   },

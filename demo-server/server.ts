@@ -71,7 +71,9 @@ export async function StartDemoServer(options: DemoOptions): Promise<DemoServer>
       const { urlOverrides } = controls;
       return route.Serve({ casino, form, base, urlOverrides, request, response, groups: match.slice(1) });
     }
-    return ServeFile(root, url.pathname, request, response, options.bGzip);
+    // A settings.js in the folder is an operator's, and names another gateway than this one.
+    const path = url.pathname.replace(/\/settings\.js$/, '/settings.example.js');
+    return ServeFile(root, path, request, response, options.bGzip);
   }
 
   http.on('request', (request, response) => {

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import { demoMember } from '../demo-server/server';
-import { GetSettings } from '../src/common/settings';
+import { defaultSettings } from '../src/common/defaultSettings';
 import { Encrypt } from '../src/core/login/cipher';
-import '../src/pages/settings.js';
 import { expect, screens, test } from './support/fixtures';
 import { AgreeAndChoose, DrawPattern, TypeLogin } from './support/loginPage';
 
@@ -23,7 +22,7 @@ test("a guest's visit leaves a member's login and pattern as they were", async (
   const names = Object.keys(stored).sort();
   const cookies = Object.entries(stored).map(([name, text]) => ({
     name,
-    value: text ? Encrypt(text, GetSettings().passKey) : 'true',
+    value: text ? Encrypt(text, defaultSettings.passKey) : 'true',
     url: server.url,
   }));
   await page.context().addCookies(cookies);
@@ -144,7 +143,7 @@ test.describe('on a phone', () => {
     };
     const cookies = Object.entries(stored).map(([name, text]) => ({
       name,
-      value: Encrypt(text, GetSettings().passKey),
+      value: Encrypt(text, defaultSettings.passKey),
       url: server.url,
     }));
     await page.context().addCookies(cookies);

@@ -36,10 +36,15 @@ test('after a new release an open page offers a reload, and a caching browser th
     await page.context().addCookies([{ name: 'sid', value: client.member.sid, url: proxy.url }]);
     await client.Enter({ sid: 'null' });
 
+    const operatorsFile = join(copy, 'dist/settings.js');
+    writeFileSync(operatorsFile, 'settings = mine');
     Edit(join(copy, 'src/common/jsx.ts'), (code) => `${code}Object.assign(globalThis, { release: 2 });`);
-    Edit(join(copy, 'src/pages/settings.js'), (code) => code.replace("guestPassword: '0000'", "guestPassword: 'new'"));
+    Edit(join(copy, 'src/common/defaultSettings.ts'), (code) =>
+      code.replace("guestPassword: '0000'", "guestPassword: 'new'"),
+    );
     Edit(join(copy, 'src/texts/lang/en.ts'), (code) => code.replace("menu_lobby: '", "menu_lobby: 'New "));
     await Build();
+    expect(readFileSync(operatorsFile, 'utf8')).toBe('settings = mine');
 
     await client.Post('AssetAction', { action: 'open' });
     const offer = page.getByRole('alertdialog', { name: 'A new version is out. Reload the page?' });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { demoMember } from '../demo-server/server';
+import { defaultSettings } from '../src/common/defaultSettings';
 import { expect, test } from './support/fixtures';
 import { Gate } from './support/Gate';
 import { TypeLogin } from './support/loginPage';
@@ -16,7 +17,7 @@ test.describe('starting', () => {
   });
 
   for (const [change, notice] of [
-    ['delete settings.passKey', 'passKey'],
+    ['delete globalThis.settings', 'settings.js is missing'],
     ['settings.ui = 9', 'ui: expected a layout number'],
     ['settings.enableLogin = false', 'Please relogin the game'],
   ] as const) {
@@ -27,6 +28,18 @@ test.describe('starting', () => {
       expect(server.gatewayCalls).toEqual([]);
     });
   }
+
+  test('what an older settings.js lacks has its default, and is named once', async ({ client, page }) => {
+    const warnings: string[] = [];
+    page.on('console', (line) => line.type() === 'warning' && warnings.push(line.text()));
+    await EditSettings(page, 'delete settings.passKey; delete settings.appLinks');
+    await client.Enter({ ui: 6 });
+    expect(warnings.filter((line) => line.includes('settings.js'))).toEqual([
+      expect.stringContaining('lacks passKey, appLinks'),
+    ]);
+    // The frames read the top window's.
+    expect(await page.evaluate('settings')).toMatchObject({ passKey: defaultSettings.passKey, appLinks: {} });
+  });
 
   test('a gateway that names no game server stops the start-up', async ({ client, page, server }) => {
     server.urlOverrides.gs = undefined;

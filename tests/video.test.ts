@@ -1,11 +1,11 @@
-import { readFileSync } from 'node:fs';
-import { chromium, type FrameLocator, type Locator, type Page } from '@playwright/test';
+import { chromium, type FrameLocator, type Locator } from '@playwright/test';
 import { build } from 'esbuild';
 import { Protocol } from '../src/protocol/protocol';
 import { FindBrowser } from './support/browser';
 import { Client } from './support/Client';
 import { expect as baseExpect, screens, test } from './support/fixtures';
 import { EnterRoom } from './support/rooms';
+import { EditSettings } from './support/settings';
 import { Fingerprint, JoinTable } from './support/video';
 
 // A small window: without a graphics card, every picture is scaled by the processor.
@@ -52,11 +52,6 @@ function ForgiveNetwork({ problems }: Client): void {
     Infinity,
     ...problems.filter((line) => !/^(Failed to load resource|WebSocket connection)/.test(line)),
   );
-}
-
-async function ChangeSettings(page: Page, script: string): Promise<void> {
-  const body = `${readFileSync('dist/settings.js', 'utf8')};${script}`;
-  await page.route('**/settings.js*', (route) => route.fulfill({ contentType: 'text/javascript', body }));
 }
 
 test.describe('the four kinds', () => {
@@ -132,7 +127,7 @@ for (const stream of ['HttpFlv', 'V3']) {
 test('WF hands the bytes and the key to the decrypt function', async ({ client, server, page }) => {
   server.streams.faults[1] = 'corrupt';
   server.urlOverrides.flv = `${server.url.replace('http', 'ws')}video/ws/1`;
-  await ChangeSettings(
+  await EditSettings(
     page,
     `settings.wfStreamKey = '0000000000000007';
      settings.wfDecrypt = (bytes, key) => bytes.map((byte, index) => byte ^ (index * 31 + Number(key)));`,
@@ -256,7 +251,7 @@ test('a signed address goes to the player that asked for it, also after its fram
 }) => {
   const signed = server.url.replace('127.0.0.1', 'signed.localhost');
   server.urlOverrides.flv = `${signed}video/flv/1`;
-  await ChangeSettings(
+  await EditSettings(
     page,
     `settings.signedHostMarker = 'signed'; settings.previewStreamHosts.default.flv = '${signed}video/flv/2'`,
   );

@@ -17,7 +17,7 @@ const texts = ListOf(text);
 /** One brand's gateway addresses, by where the page is served from. */
 const gatewayRow = Shape({ origins: MapOf(texts), maker: texts, other: texts }, ['other']);
 
-// What each setting means is told in settings.js, where it is edited.
+// `defaultSettings` tells what each of them means.
 const ReadSettings = FullShape({
   debug: flag,
   enableLogin: flag,
@@ -43,15 +43,12 @@ const ReadSettings = FullShape({
   wfDecrypt: Such((value): value is Decrypt => typeof value === 'function', 'a function'),
 });
 
-type Settings = ReturnType<typeof ReadSettings>;
+export type Settings = ReturnType<typeof ReadSettings>;
 
 let settings: Settings | undefined;
 
 type Page = { settings?: unknown; booted?: Promise<unknown>; parent?: Page };
-const page = globalThis as Page;
-
-/** Starts a page that loads settings.js itself, once that has come or failed. In a browser that is too old, never. */
-export const WhenBooted = (Start: () => void): void => void page.booted?.then(Start);
+export const page = globalThis as Page;
 
 /** The deployment's settings; the lobby and the rooms have the top window's. Throws with the name of a bad one. */
 export function GetSettings(): Settings {

@@ -1,7 +1,16 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
-import { GetSettings } from '../common/settings';
+import { expect, test, vi } from 'vitest';
 import { ChooseGateways, OriginText } from './urlController';
+
+vi.mock('../common/settings', () => ({
+  GetSettings: () => ({
+    makerDomains: ['maker.example'],
+    gateways: {
+      default: { origins: { 'first.maker.example': ['first'] }, maker: ['maker'], other: ['other'] },
+      oz: { maker: ['oz'], other: [] },
+    },
+  }),
+}));
 
 test.each([
   ['zq', 'https://play.example', ['other']],
@@ -12,12 +21,5 @@ test.each([
   ['oz', 'https://play.example', []],
   ['constructor', 'file:///app/index.html', ['other']],
 ])('brand %s on %s asks %o', (co, page, gateways) => {
-  Object.assign(GetSettings(), {
-    makerDomains: ['maker.example'],
-    gateways: {
-      default: { origins: { 'first.maker.example': ['first'] }, maker: ['maker'], other: ['other'] },
-      oz: { maker: ['oz'], other: [] },
-    },
-  });
   expect(ChooseGateways(co, OriginText(new URL(page)))).toEqual(gateways);
 });

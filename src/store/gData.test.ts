@@ -3,6 +3,8 @@ import { session } from '../common/session';
 import { ReadServerMessage } from '../protocol/serverMessage';
 import { Store } from './gData';
 
+vi.mock('../common/settings', () => ({ GetSettings: () => ({ makerDomains: [] }) }));
+
 const ME = 7;
 const table = { gameID: 101, groupID: 3 };
 const area = { ...table, areaID: 3001 };

@@ -1,4 +1,4 @@
-import { WhenBooted } from '../../common/settings';
+import { WhenBooted } from '../../common/booted';
 import { videoKinds } from '../../common/videoInfo';
 import { StartPlayerPage } from '../../video/player/playerPage';
 

@@ -1,5 +1,8 @@
-// The settings of this deployment. Edit the built copy, settings.js beside index.html; no rebuild is needed.
-globalThis.settings = {
+import type { Settings } from './settings';
+
+// Every setting with its default. To set your own, copy settings.example.js to settings.js beside it and edit the copy,
+// which no build touches. No rebuild is needed. Everybody can read the file.
+export const defaultSettings: Settings = {
   // Development mode: also offers what is closed to players.
   debug: false,
 
