@@ -33,6 +33,8 @@ export const MakeHttpFlvEngine: MakeEngine = (surface, bMuted) => {
           fixAudioTimestampGap: true,
           // The request goes out at once: the media source opens only after the room has been redrawn.
           deferLoadAfterSourceOpen: false,
+          // Left to itself, the library tells the video server the page's whole address, with the session id.
+          referrerPolicy: 'strict-origin',
         },
       );
       // The library cannot be destroyed from inside one of its own events.
