@@ -35,7 +35,7 @@ export interface DemoOptions {
   TablesFor?: (rules: Rules) => readonly TableSetup[];
   /** False names no video lines, so that the tables show no video and a browser has none to decode. */
   bVideo?: boolean;
-  /** Compresses pages, scripts and sheets, as a real web server would. */
+  /** Compresses pages, scripts, sheets and what the sockets say, as a real server would. */
   bGzip?: boolean;
 }
 
@@ -84,8 +84,11 @@ export async function StartDemoServer(options: DemoOptions): Promise<DemoServer>
     });
   });
 
-  // The list of all tables is long, and shrinks to a tenth.
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME_BYTES, perMessageDeflate: true });
+  const sockets = new WebSocketServer({
+    noServer: true,
+    maxPayload: MAX_FRAME_BYTES,
+    perMessageDeflate: options.bGzip ?? false,
+  });
   http.on('upgrade', (request, stream, head) => {
     const url = URL.canParse(`http://${request.headers.host}${request.url}`) && AddressOf(request);
     if (url && LineOf(url) && streams.Admits(url)) {
