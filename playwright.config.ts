@@ -13,5 +13,5 @@ export default defineConfig({
   timeout: 120_000,
   expect: { timeout: 15_000 },
   reporter: 'dot',
-  use: { ...screens.desktop, actionTimeout: 20_000, launchOptions: { executablePath: await FindBrowser() } },
+  use: { ...screens.desktop, actionTimeout: 20_000, launchOptions: { executablePath: FindBrowser() } },
 });

@@ -44,7 +44,7 @@ async function Film(clip: string, scene: Scene): Promise<void> {
 }
 
 const asked = process.argv.slice(2);
-const browser = await chromium.launch({ executablePath: await FindBrowser() });
+const browser = await chromium.launch({ executablePath: FindBrowser() });
 await Promise.all(
   Object.entries(scenes)
     .filter(([clip]) => asked.length === 0 || asked.includes(clip))

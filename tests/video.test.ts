@@ -139,7 +139,7 @@ test('WF hands the bytes and the key to the decrypt function', async ({ client, 
 for (const stream of ['HttpFlv', 'V3']) {
   test(`${stream} shows the picture where sound needs a gesture`, async ({ server }) => {
     const args = ['--autoplay-policy=document-user-activation-required'];
-    const browser = await chromium.launch({ executablePath: await FindBrowser(), args });
+    const browser = await chromium.launch({ executablePath: FindBrowser(), args });
     try {
       const client = new Client(await browser.newPage({ viewport }), server);
       // Any call into the page would count as a gesture, so the page is only listened to until the picture plays.

@@ -21,7 +21,7 @@ function IconFile(png: Buffer, size: number): Buffer {
 
 /** The page's icons and its preview picture, by file name. */
 export async function BrandFiles(): Promise<Record<string, Buffer>> {
-  const browser = await chromium.launch({ executablePath: await FindBrowser() });
+  const browser = await chromium.launch({ executablePath: FindBrowser() });
   try {
     const page = await browser.newPage();
     const Shoot = async (width: number, height: number, type: 'png' | 'jpeg') => {

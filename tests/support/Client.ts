@@ -122,7 +122,7 @@ export async function WithClient<T>(
 ): Promise<T> {
   const [server, browser] = await Promise.all([
     StartServer(options),
-    chromium.launch({ executablePath: await FindBrowser() }),
+    chromium.launch({ executablePath: FindBrowser() }),
   ]);
   try {
     const page = await browser.newPage(screens[screen]);

@@ -5,6 +5,14 @@ import { Client, StartServer } from './Client';
 export { screens } from './browser';
 export { expect };
 
+/** Runs in every window. The page lays itself out, moves and takes taps as ever, but nothing of it is painted. */
+function GoUnpainted(): void {
+  if (window !== top) return;
+  const sheet = new CSSStyleSheet();
+  sheet.replaceSync(':root { opacity: 0 }');
+  document.adoptedStyleSheets = [sheet];
+}
+
 /**
  * Every test gets its own demo server and a page with a clock that it can skip. A test fails when the page logged
  * an error; one that provokes errors takes them out of `client.problems`.
@@ -17,8 +25,10 @@ export const test = base.extend<{ server: DemoServer; client: Client; bVideo: bo
     await use(server);
     await server.Close();
   },
-  client: async ({ page, server }, use) => {
+  client: async ({ page, server, bVideo }, use) => {
     await page.clock.install();
+    // Nobody sees the page, and painting it would take a quarter of the time.
+    if (!bVideo) await page.addInitScript(GoUnpainted);
     const client = new Client(page, server);
     await use(client);
     expect(client.problems).toEqual([]);

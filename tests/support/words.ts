@@ -186,6 +186,7 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
   const { lang } = root;
   const style = document.head.appendChild(document.createElement('style'));
   style.textContent = `
+    :root { opacity: 1 !important }
     * { pointer-events: auto !important }
     *, ::before, ::after { transition: none !important }
     [spelt]::before { content: none !important }`;
