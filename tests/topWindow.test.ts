@@ -229,9 +229,20 @@ test.describe('connections', () => {
 });
 
 test.describe('frames', () => {
-  for (const missing of ['iframe_101/index.html*', 'js/bac_all-*', 'styles/bac-*.css']) {
-    test(`a room without ${missing} leads back to the lobby, and loads at the next try`, async ({ client, page }) => {
-      await page.route(`**/${missing}`, (route) => route.fulfill({ status: 404, body: '' }));
+  const missing = { status: 404, body: '' };
+  const broken = { contentType: 'text/javascript', body: 'throw new Error()' };
+  for (const [file, answer] of [
+    ['iframe_101/index.html*', missing],
+    ['js/bac_all-*', missing],
+    ['js/bac_all-*', broken],
+    ['styles/bac-*.css', missing],
+  ] as const) {
+    const fate = answer === missing ? 'missing' : 'broken';
+    test(`a room whose ${file} is ${fate} leads back to the lobby, and loads at the next try`, async ({
+      client,
+      page,
+    }) => {
+      await page.route(`**/${file}`, (route) => route.fulfill(answer));
       // This layout does not load the room ahead of the click.
       await client.Enter({ ui: 2 });
       const Join = async () => {
@@ -249,6 +260,25 @@ test.describe('frames', () => {
       await client.Loaded();
     });
   }
+
+  test('a frame that is heard only seconds after it has loaded stays', async ({ client, page, server }) => {
+    // On a slow device WebKit lets a window's messages wait, while its timers run.
+    await page.addInitScript(() => {
+      if (window !== top) return;
+      addEventListener('message', (event) => {
+        const { isTrusted, data, origin, source } = event;
+        if (!isTrusted) return;
+        event.stopImmediatePropagation();
+        setTimeout(() => dispatchEvent(new MessageEvent('message', { data, origin, source })), 4000);
+      });
+    });
+    server.urlOverrides.ui = '2';
+    await client.Open({ sid: client.member.sid });
+    const lobby = page.locator('#iframe_109');
+    await client.Until(() => lobby.isVisible());
+    await client.Skip(5000);
+    await expect(lobby).toBeVisible();
+  });
 
   test('a frame that is still loading gets the latest language and layout', async ({ client, page }) => {
     const { promise: released, Release } = Gate();

@@ -121,6 +121,7 @@ const beforeFeatures: Handlers<ToTop> = {
   },
   ChangeIFrame: ({ gameID, bLobby }) => main.ChangeIFrame(gameID, bLobby),
   LoadStarted: ({ gameID, release }) => loadController.MarkStarted(gameID, release),
+  PageLoaded: ({ gameID }) => loadController.IsSilent(gameID) && OnLoadFailed({ gameID }),
   LoadFailed: OnLoadFailed,
   LoadDone: OnLoadDone,
   DataReady: OnDataReady,

@@ -7,9 +7,6 @@ import { LOBBY } from '../protocol/gameID';
 import { mainContainer } from './containers';
 import { frames } from './frames';
 
-/** How long after its page's load event a frame's script may take to say that it runs. */
-const START_GRACE_MS = 1000;
-
 /** The frames whose script runs, each with its release. */
 const started = new WeakMap<HTMLIFrameElement, string>();
 
@@ -52,8 +49,6 @@ export const loadController = {
   /** Creates a game's frame, hidden, unless it exists. */
   LoadStart(gameID: number): void {
     if (frames.iframe_games.has(gameID)) return;
-    // An error page, or one whose script is missing, loads too, but says nothing.
-    const CheckStarted = () => !started.has(frame) && frame.isConnected && PostToTop('LoadFailed', { gameID });
     const frame = (
       <iframe
         id={`iframe_${gameID}`}
@@ -63,7 +58,7 @@ export const loadController = {
         allow="autoplay"
         hidden
         src={PageAddress(gameID)}
-        onLoad={() => setTimeout(CheckStarted, START_GRACE_MS)}
+        onLoad={() => PostToTop('PageLoaded', { gameID })}
       />
     ) as HTMLIFrameElement;
     KeepTitled(frame, gameID === LOBBY ? 'menu_lobby' : 'multi_table');
@@ -74,6 +69,12 @@ export const loadController = {
   MarkStarted(gameID: number, release: string): void {
     const frame = frames.iframe_games.get(gameID);
     if (frame) started.set(frame, release);
+  },
+
+  /** An error page loads without a word, and so does one whose script is missing or broken. */
+  IsSilent(gameID: number): boolean {
+    const frame = frames.iframe_games.get(gameID);
+    return frame !== undefined && !started.has(frame);
   },
 
   /** A page that has come with a newer release may not understand this window, nor this window it. Asked once. */

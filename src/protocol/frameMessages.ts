@@ -130,6 +130,11 @@ export interface ToTop
   ChangeIFrame: { gameID: number; bLobby?: boolean };
   /** The frame's script runs; its sheets may still be on their way. */
   LoadStarted: { gameID: number; release: string };
+  /**
+   * The frame's page has loaded, and its script has run. The top window posts this to itself: messages can be seconds
+   * late on a slow device, but they keep their order, so what the script has said is heard first.
+   */
+  PageLoaded: { gameID: number };
   LoadFailed: { gameID: number };
   LoadDone: { gameID: number };
   DataReady: { gameID: number };
