@@ -4,7 +4,7 @@ import { dragonTiger } from '../../games/dragonTiger';
 import { OddsFor } from '../../games/odds';
 import { dragonTiger as odds } from '../../games/printedOdds';
 import { AreasNamed, type BetArea, type Game } from '../../games/types';
-import { baccaratLayouts, type LayoutID, Ui } from '../../protocol/layouts';
+import { baccaratLayouts, IsDesktopLayout, type LayoutID, Ui } from '../../protocol/layouts';
 import { BetPages } from '../../room/bet/BetPages';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import type { TableTotals } from '../../room/bet/TableTotals';
@@ -55,7 +55,8 @@ export class BetBoard implements RoomModule {
     const { twoSides } = this;
     const bPages = pagedLayouts.includes(session.ui);
     const Item = (area: BetArea) => twoSides.SideItem(area);
-    const pages = new BetPages(sidePages.map((areas) => areas.map(Item)));
+    const sideRows = IsDesktopLayout(session.ui) ? [sidePages.flat()] : sidePages;
+    const pages = new BetPages(sideRows.map((areas) => areas.map(Item)));
     const row = AreasNamed(this.game, ['Dragon', 'Tie', 'Pair', 'Tiger']).map((area) =>
       mainAreas.includes(area) ? twoSides.MainItem(area) : Item(area),
     );
