@@ -31,7 +31,10 @@ interface TableType {
   bQuietDraws?: boolean;
   /** The video itself shows the result. Some rooms draw their hands once a card is reported, the others nothing. */
   bResultInVideo?: boolean;
-  /** Where the player is not offered the choice between commission and none. */
+  /**
+   * Where the player is not offered the choice between commission and none, and so goes on paying it. With `inRoom`, the
+   * table's cards elsewhere still offer it.
+   */
   hidesCommissionChoice?: 'anywhere' | 'inRoom';
   /** The video runs two seconds behind the others'. */
   bSlowVideo?: boolean;
