@@ -5,6 +5,7 @@ import { games } from '../src/games/games';
 import { Stage } from '../src/protocol/gameID';
 import { type Lang, languages, languageTags } from '../src/texts/texts';
 import { expect, screens, test } from './support/fixtures';
+import { AddFonts, otherFonts } from './support/fonts';
 import { Choose, CloseMenu } from './support/menus';
 import { Settle, TryTap } from './support/reach';
 import { seats } from './support/roomRounds';
@@ -18,6 +19,8 @@ const panels = ['rank', 'chipsSetting', 'goodroadSetting', 'music'];
 const rooms = [...games.keys()].filter((gameID) => gameID !== baccaratPhone.id);
 /** A visit takes in several rooms, as opening the client costs more than measuring one. */
 const tours = [0, 1, 2].map((tour) => rooms.filter((_, at) => at % 3 === tour));
+
+test.beforeEach(({ page }) => page.addInitScript(AddFonts, otherFonts));
 
 for (const { screen, ui } of seats) {
   test.describe(() => {

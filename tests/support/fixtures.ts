@@ -1,6 +1,7 @@
 import { test as base, expect } from '@playwright/test';
 import type { DemoServer } from '../../demo-server/server';
 import { Client, StartServer } from './Client';
+import { AddFonts, latinFonts } from './fonts';
 
 export { screens } from './browser';
 export { expect };
@@ -10,7 +11,7 @@ function GoUnpainted(): void {
   if (window !== top) return;
   const sheet = new CSSStyleSheet();
   sheet.replaceSync(':root { opacity: 0 }');
-  document.adoptedStyleSheets = [sheet];
+  document.adoptedStyleSheets.push(sheet);
 }
 
 /**
@@ -26,6 +27,7 @@ export const test = base.extend<{ server: DemoServer; client: Client; bVideo: bo
     await server.Close();
   },
   client: async ({ page, server, bVideo }, use) => {
+    await page.addInitScript(AddFonts, latinFonts);
     await page.clock.install();
     // Nobody sees the page, and painting it would take a quarter of the time.
     if (!bVideo) await page.addInitScript(GoUnpainted);

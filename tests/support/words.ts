@@ -76,8 +76,9 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
     const range = new Range();
     range.setStart(text, from);
     range.setEnd(text, to);
-    const { fontWeight, fontSize, fontFamily, writingMode } = getComputedStyle(text.parentElement ?? root);
-    pen.font = `${fontWeight} ${fontSize} ${fontFamily}`;
+    const { fontWeight, fontFamily, writingMode } = getComputedStyle(text.parentElement ?? root);
+    // Only proportions count, and systems round small letters differently.
+    pen.font = `${fontWeight} 1000px ${fontFamily}`;
     const ink = pen.measureText(text.data);
     return [...range.getClientRects()]
       .filter(({ width }) => width > 1)
