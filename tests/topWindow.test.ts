@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { demoMember } from '../demo-server/server';
-import { defaultSettings } from '../src/common/defaultSettings';
 import { expect, test } from './support/fixtures';
 import { Gate } from './support/Gate';
 import { TypeLogin } from './support/loginPage';
+import { JoinTable } from './support/rooms';
 import { EditSettings } from './support/settings';
 
 const Message = (page: Page) => page.locator('#remind_box.on #remind_txt');
@@ -32,13 +32,13 @@ test.describe('starting', () => {
   test('what an older settings.js lacks has its default, and is named once', async ({ client, page }) => {
     const warnings: string[] = [];
     page.on('console', (line) => line.type() === 'warning' && warnings.push(line.text()));
-    await EditSettings(page, 'delete settings.passKey; delete settings.appLinks');
+    await EditSettings(page, 'delete settings.passKey; settings.secondVideoUrl = undefined');
     await client.Enter({ ui: 6 });
+    // The room reads one of them.
+    await JoinTable(client, 101);
     expect(warnings.filter((line) => line.includes('settings.js'))).toEqual([
-      expect.stringContaining('lacks passKey, appLinks'),
+      expect.stringContaining('lacks passKey, secondVideoUrl'),
     ]);
-    // The frames read the top window's.
-    expect(await page.evaluate('settings')).toMatchObject({ passKey: defaultSettings.passKey, appLinks: {} });
   });
 
   test('a gateway that names no game server stops the start-up', async ({ client, page, server }) => {
@@ -229,20 +229,23 @@ test.describe('connections', () => {
 });
 
 test.describe('frames', () => {
-  const missing = { status: 404, body: '' };
-  const broken = { contentType: 'text/javascript', body: 'throw new Error()' };
-  for (const [file, answer] of [
-    ['iframe_101/index.html*', missing],
-    ['js/bac_all-*', missing],
-    ['js/bac_all-*', broken],
-    ['styles/bac-*.css', missing],
+  const answers = {
+    missing: { status: 404, body: '' },
+    broken: { contentType: 'text/javascript', body: 'throw new Error()' },
+    'a page': { contentType: 'text/html', body: '<!doctype html>' },
+  };
+  for (const [file, fate] of [
+    ['iframe_101/index.html*', 'missing'],
+    ['js/bac_all-*', 'missing'],
+    ['js/bac_all-*', 'broken'],
+    ['styles/bac-*.css', 'missing'],
+    ['styles/bac-*.css', 'a page'],
   ] as const) {
-    const fate = answer === missing ? 'missing' : 'broken';
     test(`a room whose ${file} is ${fate} leads back to the lobby, and loads at the next try`, async ({
       client,
       page,
     }) => {
-      await page.route(`**/${file}`, (route) => route.fulfill(answer));
+      await page.route(`**/${file}`, (route) => route.fulfill(answers[fate]));
       // This layout does not load the room ahead of the click.
       await client.Enter({ ui: 2 });
       const Join = async () => {

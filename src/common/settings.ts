@@ -1,7 +1,8 @@
 import { IsLayoutID } from '../protocol/layouts';
-import { FullShape, flag, ListOf, MapOf, type Reader, Shape, text } from '../protocol/shape';
+import { anything, FullShape, flag, ListOf, MapOf, type Reader, Shape, text } from '../protocol/shape';
 import { IsLang } from '../texts/texts';
 import { IsPlainToken } from './addresses';
+import { defaultSettings } from './defaultSettings';
 
 function Such<T>(Test: (value: unknown) => value is T, expected: string): Reader<T> {
   return (value) => {
@@ -48,10 +49,24 @@ export type Settings = ReturnType<typeof ReadSettings>;
 let settings: Settings | undefined;
 
 type Page = { settings?: unknown; booted?: Promise<unknown>; parent?: Page };
-export const page = globalThis as Page;
+const page = globalThis as Page;
 
-/** The deployment's settings; the lobby and the rooms have the top window's. Throws with the name of a bad one. */
+/** Starts a page that loads settings.js itself, once that has come or failed. In a browser that is too old, never. */
+export const WhenBooted = (Start: () => void): void => void page.booted?.then(Start);
+
+/** What settings.js sets. The lobby and the rooms have the top window's. */
+const ReadFile = () => MapOf(anything)(page.settings ?? (page.booted ? undefined : page.parent?.settings));
+
+/**
+ * The deployment's settings. What the file lacks has its default, as it outlives releases. A room fills in its own, since
+ * it can be newer than the top window. Throws with the name of a malformed one.
+ */
 export function GetSettings(): Settings {
-  settings ??= ReadSettings(page.settings ?? (page.booted ? undefined : page.parent?.settings));
+  settings ??= ReadSettings({ ...defaultSettings, ...ReadFile() });
   return settings;
+}
+
+export function LackingSettings(): string[] {
+  const file = ReadFile();
+  return Object.keys(defaultSettings).filter((name) => !(name in file));
 }

@@ -1,6 +1,5 @@
-import { WhenBooted } from '../common/booted';
 import { session } from '../common/session';
-import { GetSettings } from '../common/settings';
+import { GetSettings, WhenBooted } from '../common/settings';
 import { LOBBY } from '../protocol/gameID';
 import { gData } from '../store/gData';
 import { LayoutForDevice, LoadLook } from './lookFiles';

@@ -1,6 +1,6 @@
 import { BecomeMainPage, PostToTop } from '../common/frames';
 import { session } from '../common/session';
-import { GetSettings } from '../common/settings';
+import { GetSettings, LackingSettings } from '../common/settings';
 import { PauseScalingWhileTyping } from '../common/typing';
 import { LOBBY, LOGIN_PAGE } from '../protocol/gameID';
 import { gData } from '../store/gData';
@@ -40,6 +40,9 @@ function ShowNotice(...lines: string[]): void {
 function HasSettings(): boolean {
   try {
     GetSettings();
+    const lacking = LackingSettings();
+    if (lacking.length > 0)
+      console.warn(`settings.js lacks ${lacking.join(', ')}: settings.example.js has the defaults`);
     return true;
   } catch (error) {
     ShowNotice('settings.js is missing or has a bad setting', (error as Error).message);

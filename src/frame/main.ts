@@ -64,8 +64,10 @@ class FrameShell {
     const gameID = gData.myGameID;
     const ui = NearestLayout(asked, this.content?.layouts ?? []);
     try {
-      if ('incomplete' in document.documentElement.dataset) throw new Error('A style sheet of the page did not load');
       await Promise.all([LoadLayoutSheet(ui, bReload), LoadLanguageSheet(lang, bReload)]);
+      // Some servers answer with a page for a sheet that they lack.
+      const bBare = [...document.styleSheets].some(({ cssRules }) => cssRules.length === 0);
+      if (bBare || 'incomplete' in document.documentElement.dataset) throw new Error('A style sheet did not load');
       Object.assign(session, { ui, lang });
       // The top window's bars keep the room of the layout asked for, even where a stand-in is drawn.
       document.documentElement.dataset.chrome = String(asked);

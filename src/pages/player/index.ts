@@ -1,4 +1,4 @@
-import { WhenBooted } from '../../common/booted';
+import { WhenBooted } from '../../common/settings';
 import { videoKinds } from '../../common/videoInfo';
 import { StartPlayerPage } from '../../video/player/playerPage';
 

@@ -1,4 +1,4 @@
-import { WhenBooted } from '../../common/booted';
+import { WhenBooted } from '../../common/settings';
 import { rotateHintFeature } from '../../core/rotateHint';
 import { Start } from '../../core/start';
 import { loginFeature } from '../../panels/login/main_ui_login';
