@@ -1,14 +1,10 @@
-import { spawnSync } from 'node:child_process';
-import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { FindBrowser, screens } from './tests/support/browser';
+import { TakeCore } from './tests/support/cores';
 
-// Every worker reads this file too. Where a core can be had for each, a browser's threads wait less for one another
-// there than spread over all: the whole takes a fifth less time.
+// Every worker reads this file too.
 const { TEST_PARALLEL_INDEX: worker, CI } = process.env;
-if (worker && process.platform === 'linux') {
-  spawnSync('taskset', ['-cp', `${Number(worker) % availableParallelism()}`, `${process.pid}`]);
-}
+if (worker) TakeCore(Number(worker));
 
 export default defineConfig({
   testDir: 'tests',

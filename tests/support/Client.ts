@@ -120,10 +120,8 @@ export async function WithClient<T>(
   Use: (client: Client) => Promise<T>,
   options?: Partial<DemoOptions>,
 ): Promise<T> {
-  const [server, browser] = await Promise.all([
-    StartServer(options),
-    chromium.launch({ executablePath: FindBrowser() }),
-  ]);
+  const browser = await chromium.launch({ executablePath: FindBrowser() });
+  const server = await StartServer(options);
   try {
     const page = await browser.newPage(screens[screen]);
     // tsx names the functions that a script hands to the page with this helper.

@@ -30,9 +30,13 @@ function UsualPlaces({ HOME, PROGRAMFILES, LOCALAPPDATA, 'PROGRAMFILES(X86)': ol
 const packed = 'node_modules/@sparticuz/chromium/bin';
 const unpacked = resolve('node_modules/.cache/chromium');
 
-/** A slim system lacks libraries and a font configuration. The package has both. */
+/**
+ * A slim system lacks libraries and a font configuration. The package has both. The browser sets the first two variables
+ * itself while other threads read the environment, and now and then crashes unless they are there.
+ */
 const startScript = `#!/bin/sh
 here=$(dirname "$0")
+export FC_FONTATIONS=1 DBUS_SESSION_BUS_ADDRESS=disabled:
 "$here/chromium" --version >/dev/null 2>&1 || export LD_LIBRARY_PATH="$here/lib"
 [ -e /etc/fonts/fonts.conf ] || export FONTCONFIG_PATH="$here"
 exec "$here/chromium" "$@"
@@ -41,8 +45,7 @@ exec "$here/chromium" "$@"
 function Unpack(): void {
   const Read = (archive: string) => brotliDecompressSync(readFileSync(join(packed, archive)));
   // A run that is cut short must not leave half a browser in its place.
-  const folder = `${unpacked}.part`;
-  rmSync(folder, { recursive: true, force: true });
+  const folder = `${unpacked}-${process.pid}`;
   mkdirSync(folder, { recursive: true });
   writeFileSync(join(folder, 'chromium'), Read('chromium.br'), { mode: 0o755 });
   for (const archive of ['swiftshader', 'al2023', 'fonts']) {
@@ -50,7 +53,12 @@ function Unpack(): void {
   }
   writeFileSync(join(folder, 'fonts.conf'), '<fontconfig><dir prefix="relative">fonts</dir></fontconfig>');
   writeFileSync(join(folder, 'start'), startScript, { mode: 0o755 });
-  renameSync(folder, unpacked);
+  try {
+    renameSync(folder, unpacked);
+  } catch {
+    // Another run was first.
+    rmSync(folder, { recursive: true });
+  }
 }
 
 function FromNpm(): string | undefined {

@@ -41,7 +41,14 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
   (function Collect(element: Element): void {
     const { display, opacity, clipPath, visibility, backgroundColor, backgroundImage, overflowX, overflowY } =
       getComputedStyle(element);
-    if (display === 'none' || opacity === '0' || clipPath === 'inset(50%)' || element.matches('[inert]')) return;
+    // The root is unpainted in every test.
+    if (
+      display === 'none' ||
+      (opacity === '0' && element !== root) ||
+      clipPath === 'inset(50%)' ||
+      element.matches('[inert]')
+    )
+      return;
     if (display !== 'contents' && !element.checkVisibility()) return;
     if (visibility === 'visible') {
       shown.push(element);
@@ -187,7 +194,6 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
   const { lang } = root;
   const style = document.head.appendChild(document.createElement('style'));
   style.textContent = `
-    :root { opacity: 1 !important }
     * { pointer-events: auto !important }
     *, ::before, ::after { transition: none !important }
     [spelt]::before { content: none !important }`;
