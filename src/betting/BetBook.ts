@@ -96,12 +96,12 @@ export class BetBook implements DeskBook {
 
   /** False while a bet at this table waits for the server. */
   get affirmative(): boolean {
-    return betDesk.At(this.group).every((bet) => bet.bOverdue);
+    return !betDesk.IsWaiting(this.group);
   }
 
   /** Every bet at this table in this round has had its yes or its record. */
   get bAnswered(): boolean {
-    return betDesk.At(this.group).every((bet) => bet.bAccepted);
+    return betDesk.IsAnswered(this.group);
   }
 
   /** Repeat would lay something, or say why it cannot. */
@@ -213,7 +213,7 @@ export class BetBook implements DeskBook {
     // The reserve is kept for this very bet, so it does not count against it.
     if (!bFree && addBetMoney > betDesk.unspent) return 'balance';
     this.answers.set(prompt ?? 0, betArea);
-    this.Send({ betArr: [{ betArea, addBetMoney }], ...(action !== undefined && { action }) }, group);
+    this.Send({ betArr: [{ betArea, addBetMoney }], ...(action !== undefined && { action }) }, group, bFree);
     return undefined;
   }
 
@@ -315,9 +315,10 @@ export class BetBook implements DeskBook {
     return undefined;
   }
 
-  private Send(slip: BetSlip, group: GroupRecord): void {
+  private Send(slip: BetSlip, group: GroupRecord, bFree?: boolean): void {
+    const { gameID, groupID } = group;
     const betSerialNumber = this.rules.NextSerial?.();
-    betDesk.Announce({ gameID: group.gameID, groupID: group.groupID, betSerialNumber, betArr: slip.betArr });
+    betDesk.Announce({ gameID, groupID, betSerialNumber, betArr: slip.betArr, bFree });
     this.rules.Send({ betSerialNumber, ...slip }, group);
   }
 

@@ -11,7 +11,7 @@ import type { Table } from '../protocol/frameMessages';
 import { LOBBY, Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { SentBet } from '../protocol/records';
-import type { BetSlip } from '../protocol/requests';
+import type { Bet, BetSlip } from '../protocol/requests';
 import type { ServerData, ServerMessage } from '../protocol/serverMessage';
 import { ANSWER_MS, LATE_MS, On, Total } from './betDesk';
 
@@ -36,6 +36,7 @@ async function OpenWindow() {
   vi.resetModules();
   return {
     ...(await import('../store/gData')),
+    ...(await import('../core/balances')),
     ...(await import('../core/tableNews')),
     ...(await import('./betDesk')),
     ...(await import('./BetBook')),
@@ -45,10 +46,13 @@ const [top, room, lobby] = [await OpenWindow(), await OpenWindow(), await OpenWi
 const windows = [top, room, lobby];
 const frames: Record<number, typeof top> = { [BAC]: room, [LOBBY]: lobby };
 
+/** Its `betArr` is what the client can know of it: until a record has told of it, all that was asked for. */
 interface Wager extends BetSlip {
   table: ServerTable;
   round: number;
-  bRecorded?: boolean;
+  /** What the server has taken of it. */
+  booked?: Bet[];
+  bTold?: boolean;
   /** The client has been told that it was refused, or can know that it is lost. */
   bVoid?: boolean;
 }
@@ -58,7 +62,7 @@ interface ServerTable extends Table {
   bBetting: boolean;
 }
 
-type Manner = 'polite' | 'record first' | 'old record last' | 'no yes' | 'refusal' | 'bare refusal';
+type Manner = 'polite' | 'in part' | 'record first' | 'old record first' | 'no yes' | 'refusal' | 'bare refusal';
 
 class Casino {
   readonly tables: ServerTable[] = seats.map((seat) => ({ ...seat, round: 1, bBetting: true }));
@@ -74,12 +78,12 @@ class Casino {
 
   /** `bInStep`: the client hears the sockets in the order in which the servers have spoken. */
   constructor(private readonly bInStep: boolean) {
-    top.tableNews.Reset();
     for (const { gData, betDesk } of windows) {
       gData.dtGame = {};
       Object.assign(gData.myData, { memberID: ME, accountType: 1, balance: BALANCE });
       betDesk.Restore();
     }
+    for (const socket of sockets) this.LogIn(socket);
     const limits = { minBet02: MINIMUM, maxBet02: MAXIMUM };
     for (const table of this.tables) {
       this.Hear(table.gameID, { protocol: Protocol.TableInfo, data: { ...this.StageOf(table), ...limits } });
@@ -128,22 +132,33 @@ class Casino {
     if (typeof wager === 'number') {
       const table = this.tables.find(({ gameID, groupID }) => gameID === BAC && groupID === wager);
       this.Say(BAC, Protocol.JoinTable, { bOk: true, gameID: BAC, groupID: wager, areaID: 1 });
-      if (table) this.Say(BAC, Protocol.MemberBet, this.Record(table));
+      if (table) this.Record(table)();
       return;
     }
     const { table, betSerialNumber, round } = wager;
     const { gameID, groupID, bBetting } = table;
     const bCovered = Total(wager.betArr) <= this.balance;
     const bOk = bBetting && table.round === round && bCovered && !manner.includes('refusal');
-    const old = this.Record(table);
-    wager.bRecorded = bOk;
+    const SayOldRecord = this.Record(table);
+    // The server has the last word on what it takes.
+    if (bOk) wager.booked = manner === 'in part' ? wager.betArr.slice(0, 1) : wager.betArr;
     const reply = manner === 'bare refusal' ? { bOk } : { bOk, gameID, groupID, betSerialNumber };
-    const record = this.Record(table);
-    if (manner === 'record first') this.Say(gameID, Protocol.MemberBet, record);
-    if (!bOk || manner !== 'no yes') this.Say(gameID, Protocol.PlaceBet, reply, bOk ? undefined : wager);
-    if (manner !== 'record first' && manner !== 'bare refusal') this.Say(gameID, Protocol.MemberBet, record);
-    if (manner === 'old record last') this.Say(gameID, Protocol.MemberBet, old);
-    for (const socket of sockets) this.Say(socket, Protocol.BalanceUpdate, { memberID: ME, balance: this.balance });
+    const Refuse = () => {
+      wager.bVoid = !bOk;
+    };
+    const SayRecord = this.Record(table);
+    if (manner === 'record first') SayRecord();
+    if (!bOk || manner !== 'no yes') this.Say(gameID, Protocol.PlaceBet, reply, Refuse);
+    if (manner === 'old record first') SayOldRecord();
+    if (manner !== 'record first' && manner !== 'bare refusal') SayRecord();
+    this.SayBalance();
+  }
+
+  /** The casino gives back the bets at a table that it has booked and told of. */
+  GiveBack(table: ServerTable): void {
+    for (const wager of this.wagers) if (wager.table === table && wager.bTold) wager.booked = [];
+    this.Record(table)();
+    this.SayBalance();
   }
 
   NextStage(table: ServerTable): void {
@@ -171,14 +186,14 @@ class Casino {
 
   /** A game's socket goes down with all that was on its way, and logs in again. */
   Drop(gameID: number): void {
-    const IsLost = (wager: Wager) => wager.table.gameID === gameID && !wager.bRecorded;
+    const IsLost = (wager: Wager) => wager.table.gameID === gameID && !wager.booked;
     for (const wager of this.wagers) if (IsLost(wager)) wager.bVoid = true;
     this.requests = this.requests.filter((each) => gameID !== (typeof each === 'number' ? BAC : each.table.gameID));
     this.said = this.said.filter(({ socket }) => socket !== gameID);
     if (this.bInStep) this.DeliverAll();
     for (const { betDesk } of windows) betDesk.AnswersLost(gameID, Date.now());
-    const data = { bOk: true, gameID, memberID: ME, balance: this.balance, gameArr: this.Snapshot(gameID) };
-    this.Hear(gameID, { protocol: Protocol.LoginByAccount, data });
+    this.Booked((table) => table.gameID === gameID)();
+    this.LogIn(gameID, { gameArr: this.Snapshot(gameID) });
     if (gameID === BAC) this.Join(this.seat);
   }
 
@@ -215,29 +230,36 @@ class Casino {
     expect(room.betDesk.IsJoining(BAC)).toBe(false);
   }
 
+  private LogIn(gameID: number, lists: ServerData = {}): void {
+    const data = { bOk: true, gameID, memberID: ME, balance: this.balance, ...lists };
+    this.Hear(gameID, { protocol: Protocol.LoginByAccount, data });
+  }
+
   private get balance(): number {
-    return BALANCE - Total(this.Bets((each) => each.bRecorded));
+    return BALANCE - Total(this.wagers.flatMap((wager) => wager.booked ?? []));
   }
 
   private Take(wager: Wager): void {
     this.wagers.push(wager);
     this.requests.push(wager);
     // A socket that lags can tell of an old balance, and the server then refuses what it does not cover.
-    if (this.bInStep) expect(Total(this.Bets((each) => !each.bVoid))).toBeLessThanOrEqual(BALANCE);
+    const all = this.wagers.flatMap((each) => (each.bVoid ? [] : each.betArr));
+    if (this.bInStep) expect(Total(all)).toBeLessThanOrEqual(BALANCE);
     for (const { betArea } of wager.betArr) {
       const staked = this.Staked(wager.table, wager.round, betArea);
       expect(staked >= MINIMUM && staked <= MAXIMUM, `${staked} on one area`).toBe(true);
     }
   }
 
-  private Bets(Counts: (wager: Wager) => unknown) {
-    return this.wagers.filter(Counts).flatMap((wager) => wager.betArr);
-  }
-
   private Staked({ gameID, groupID }: Table, round: number, areaID: number): number {
     const IsThere = ({ bVoid, table, ...wager }: Wager) =>
       !bVoid && table.gameID === gameID && table.groupID === groupID && wager.round === round;
-    return Total(On(this.Bets(IsThere), areaID));
+    return Total(
+      On(
+        this.wagers.filter(IsThere).flatMap((wager) => wager.betArr),
+        areaID,
+      ),
+    );
   }
 
   private StageOf({ gameID, groupID, round, bBetting }: ServerTable) {
@@ -257,7 +279,9 @@ class Casino {
   }
 
   private Stakes(table: ServerTable) {
-    const bets = this.Bets((each) => each.bRecorded && each.table === table && each.round === table.round);
+    const bets = this.wagers
+      .filter((wager) => wager.table === table && wager.round === table.round)
+      .flatMap((wager) => wager.booked ?? []);
     const chips = areaIDs.map((id) => [id, On(bets, id).map((bet) => bet.addBetMoney)] as const);
     return {
       totalBetMoney: Total(bets),
@@ -266,14 +290,31 @@ class Casino {
     };
   }
 
-  private Record(table: ServerTable) {
+  /** What the player's record at a table is now, to be said then or later. */
+  private Record(table: ServerTable): () => void {
     const { gameID, groupID } = table;
-    return { gameID, groupID, areaID: 1, memberID: ME, balance: this.balance, ...this.Stakes(table) };
+    const data = { gameID, groupID, areaID: 1, memberID: ME, balance: this.balance, ...this.Stakes(table) };
+    const Learn = this.Booked((each) => each === table);
+    return () => this.Say(gameID, Protocol.MemberBet, data, Learn);
   }
 
-  private Say(socket: number, protocol: number, data: ServerData, refused?: Wager): void {
+  /** What a client learns when it hears of these tables as they are now. */
+  private Booked(IsTold: (table: ServerTable) => boolean): () => void {
+    const told = this.wagers.filter((wager) => wager.booked && IsTold(wager.table));
+    const news = told.map((wager) => [wager, { betArr: wager.booked, bTold: true }] as const);
+    return () => {
+      for (const [wager, change] of news) Object.assign(wager, change);
+    };
+  }
+
+  private SayBalance(): void {
+    for (const socket of sockets) this.Say(socket, Protocol.BalanceUpdate, { memberID: ME, balance: this.balance });
+  }
+
+  /** `Learn` is run when the client hears it. */
+  private Say(socket: number, protocol: number, data: ServerData, Learn = () => {}): void {
     const Hear = () => {
-      if (refused) refused.bVoid = true;
+      Learn();
       this.Hear(socket, { protocol, data });
     };
     this.said.push({ socket, Hear });
@@ -281,12 +322,10 @@ class Casino {
 
   /** As the top window routes it. */
   private Hear(socket: number, heard: ServerMessage): void {
-    if (top.IsOldRecord(heard)) return;
-    const message = top.tableNews.Sift(heard, socket);
-    if (message) top.betDesk.SetDataFromServer(message, socket);
-    const own = socket === LOBBY ? message : heard;
-    if (own) frames[socket]?.betDesk.SetDataFromServer(own, socket);
+    const message = top.tableNews.Sift(top.balances.Correct(heard, socket), socket);
     if (!message) return;
+    top.betDesk.SetDataFromServer(message, socket);
+    frames[socket]?.betDesk.SetDataFromServer(message, socket);
     for (const [id, copy] of CopiesOf(socket, message, { ui: 6, memberID: ME, loaded: [LOBBY, BAC] })) {
       frames[id]?.betDesk.SetDataFromServer(copy, socket);
     }
@@ -298,8 +337,9 @@ const table = fc.nat(2);
 const socket = fc.constantFrom(...sockets);
 const manner = fc.constantFrom<Manner>(
   'polite',
+  'in part',
   'record first',
-  'old record last',
+  'old record first',
   'no yes',
   'refusal',
   'bare refusal',
@@ -316,6 +356,7 @@ const step = fc.oneof(
   { weight: 10, arbitrary: fc.tuple(fc.constant('deliver'), socket) },
   { weight: 3, arbitrary: fc.tuple(fc.constant('stage'), table) },
   { weight: 1, arbitrary: fc.tuple(fc.constant('list')) },
+  { weight: 2, arbitrary: fc.tuple(fc.constant('return'), table) },
   { weight: 4, arbitrary: fc.tuple(fc.constant('join'), fc.constantFrom(1, 2)) },
   { weight: 1, arbitrary: fc.tuple(fc.constant('drop'), fc.constantFrom(BAC, TIGER)) },
   { weight: 1, arbitrary: fc.tuple(fc.constant('silence')) },
@@ -350,6 +391,7 @@ test.each([
           else if (next[0] === 'deliver') casino.Deliver(next[1]);
           else if (next[0] === 'stage') casino.NextStage(casino.tables[next[1]] ?? assert.fail());
           else if (next[0] === 'list') casino.List();
+          else if (next[0] === 'return') casino.GiveBack(casino.tables[next[1]] ?? assert.fail());
           else if (next[0] === 'join') casino.Join(next[1]);
           else if (next[0] === 'drop') casino.Drop(next[1]);
           else if (next[0] === 'silence') casino.FallSilent();
@@ -364,8 +406,8 @@ test.each([
         casino.Settle();
       } finally {
         announced.length = 0;
-        vi.clearAllTimers();
         for (const each of books) each.SetComfirmChips();
+        vi.runAllTimers();
       }
     });
     fc.assert(Play, { seed: 7, numRuns: 250, examples: [[lostRecord]] });

@@ -4,7 +4,7 @@ import { Message, ShowMessage } from '../common/messages';
 import { Exact, Sum } from '../common/money';
 import type { Table } from '../protocol/frameMessages';
 import { Protocol } from '../protocol/protocol';
-import type { DeskState, GroupRecord, OpenBet, SentBet } from '../protocol/records';
+import type { BetState, DeskState, GroupRecord, OpenBet, SentBet } from '../protocol/records';
 import type { Bet } from '../protocol/requests';
 import { IsOwnTipAnswer, type ServerData, type ServerMessage } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
@@ -47,37 +47,36 @@ function StakesOf(memberID: number, data: ServerData, above: ServerData = {}): S
   return [...own, ...below.flatMap((each) => StakesOf(memberID, each, ids))];
 }
 
+const unanswered: readonly BetState[] = ['early', 'sent'];
+const accepted: readonly BetState[] = ['accepted', 'doubted'];
+/** They are drawn, and taken off the balance until it allows for them. */
+const open = [...unanswered, ...accepted];
+
 /**
  * The player's bets, tips and joins that are on their way, whichever window sent them: they all draw on one balance.
  * Every window has a desk. The top window tells each of every request and every answer, in one order, so they agree.
  *
  * The life of a bet: its states, and what leads from one to the next. "The record" is the player's at the table, once
- * it has grown by the bet. A bet that is gone has left the desk.
+ * it has grown by some of the bet: what the server has booked stands, however little. A bet that is gone has left the
+ * desk.
  *
- *   early      (`bEarly`) The top window passes it on: sent. What this window hears before that is about older bets.
- *   sent       Yes: accepted. No: gone. The record comes before the yes: overtaken. `ANSWER_MS` without any of them:
- *              given up. Its game's socket logs in again: lost.
- *   accepted   (`bAccepted`) The record, or the next round: gone. No record within `ANSWER_MS` of its sending: overdue.
- *   overdue    (`bOverdue`) The record, or the next round: gone.
- *   overtaken  (in `overtaken`) It is staked, and only waits for its yes, which would else pass for the next bet's. When
- *              that has come, or its time is up: gone.
- *   given up   (in `givenUp`) No, or `LATE_MS` more: gone. The record: overtaken, or gone if it has had its yes. The
- *              socket logs in again: lost.
- *   lost       (given up, and `bLost`) No answer can come. The next list or record of its table shows whether it was
- *              booked: gone.
+ *   early     The top window has yet to pass it on: sent. What this window hears before that is about older bets.
+ *   sent      Yes: accepted. No: gone. The record comes before the yes: recorded. `ANSWER_MS` without any: silent.
+ *   accepted  The record, or the next round: gone. A record without the bet: doubted. Without any record it stays for
+ *             its round, but after `ANSWER_MS` it locks its table no longer.
+ *   doubted   That record may be older than the bet, so: the record, the next round or the end of `ANSWER_MS`: gone.
+ *   recorded  It only waits for its yes, which would else pass for the next bet's. Yes, or its time is up: gone.
+ *   silent    It may yet be booked. Yes: accepted. No, or `LATE_MS` more: gone. The record: recorded.
+ *   lost      Its socket has logged in again, so no answer can come. The next list or record of its table shows whether
+ *             it was booked: gone.
  *
- * The first four are in `open`: they are drawn, they are taken off the balance until it allows for them itself, and all
- * but an overdue one lock their table. A tip has no record: the balance after its yes ends it, and so does silence.
+ * A tip has no record: the balance after its yes ends it, and so does silence.
  */
 class BetDesk {
   /** In the top window: what the room on show keeps back for a bet that may follow. */
   roomReserve = 0;
   /** Oldest first. */
-  private open: OpenBet[] = [];
-  /** Those whose record has overtaken their yes, which must not be taken for the next bet's. */
-  private overtaken: OpenBet[] = [];
-  /** Those given up in silence. Their answer and their record may yet come, and are not the next bet's either. */
-  private givenUp: OpenBet[] = [];
+  private bets: OpenBet[] = [];
   /** By game, the joins that have had no reply, oldest first. */
   private joins: DeskState['joins'] = {};
   /** A book lives as long as its view does. */
@@ -85,18 +84,14 @@ class BetDesk {
 
   /** For a frame that has just loaded, along with the store. */
   get state(): DeskState {
-    const { open, overtaken, givenUp, joins } = this;
-    return { open, overtaken, givenUp, joins };
+    const { bets, joins } = this;
+    return { bets, joins };
   }
 
   /** The balance less the bets and tips on their way. */
   get unspent(): number {
-    return this.Less((bet) => !bet.bCharged);
-  }
-
-  /** The balance less the bets and tips that were sent after it came, and that it therefore cannot allow for. */
-  get expected(): number {
-    return this.Less((bet) => !bet.bMaybeCharged);
+    const owed = this.bets.filter(({ state, bCharged }) => open.includes(state) && !bCharged);
+    return Exact(gData.myData.balance - Sum(owed.map((bet) => bet.tipMoney ?? (bet.bFree ? 0 : Total(bet.betArr)))));
   }
 
   /** What is kept back for bets that may follow, in whichever window: no other bet may take it. */
@@ -109,15 +104,11 @@ class BetDesk {
     return Exact(this.unspent - this.reserve - Sum(this.Books().map((book) => book.held)));
   }
 
-  Restore({ open, overtaken, givenUp, joins }: DeskState = { open: [], overtaken: [], givenUp: [], joins: {} }): void {
+  Restore({ bets, joins }: DeskState = { bets: [], joins: {} }): void {
     this.roomReserve = 0;
-    this.open = open;
-    this.overtaken = overtaken;
-    this.givenUp = givenUp;
+    this.bets = bets;
     this.joins = joins;
-    const late = [...overtaken, ...givenUp];
-    for (const bet of [...open, ...late.filter((each) => each.deadline > Date.now())]) this.Watch(bet);
-    for (const bet of late) this.ForgetLate(bet);
+    for (const bet of bets) this.Watch(bet);
   }
 
   AddBook(book: DeskBook): void {
@@ -125,19 +116,31 @@ class BetDesk {
   }
 
   /** The bets of a table's present round that the store does not hold yet. */
-  At(group: GroupRecord | undefined, bets: readonly OpenBet[] = this.open): OpenBet[] {
+  At(group: GroupRecord | undefined, states: readonly BetState[] = open): OpenBet[] {
     if (!group) return [];
-    return bets.filter((bet) => !IsTip(bet) && IsAt(bet, group) && bet.roundSerial === group.roundSerial);
+    const IsHere = (bet: OpenBet) => IsAt(bet, group) && bet.roundSerial === group.roundSerial;
+    return this.bets.filter((bet) => !IsTip(bet) && states.includes(bet.state) && IsHere(bet));
   }
 
   /** The bets of a table's present round that were given up in silence, and that their socket may still answer. */
   Silent(group: GroupRecord | undefined): OpenBet[] {
-    return this.At(group, this.givenUp).filter((bet) => !bet.bLost);
+    return this.At(group, ['silent']);
+  }
+
+  /** Whether a bet at this table still waits for the server. */
+  IsWaiting(group: GroupRecord | undefined): boolean {
+    return this.At(group).some((bet) => unanswered.includes(bet.state) || bet.deadline > Date.now());
+  }
+
+  /** Whether every bet at this table has had its yes or its record. */
+  IsAnswered(group: GroupRecord | undefined): boolean {
+    return this.At(group, unanswered).length === 0;
   }
 
   /** The sum of the tips at a table that have had no answer. */
   UnansweredTips(table: Table): number {
-    return Sum(this.open.filter((bet) => !bet.bAccepted && IsAt(bet, table)).map((bet) => bet.tipMoney ?? 0));
+    const tips = this.bets.filter((bet) => unanswered.includes(bet.state) && IsAt(bet, table));
+    return Sum(tips.map((bet) => bet.tipMoney ?? 0));
   }
 
   /** While this holds, the server would book a room's bet at another table than the one on show. */
@@ -153,16 +156,21 @@ class BetDesk {
   /** This bet or tip is about to be sent. It counts here at once, and everywhere once the top window has passed it on. */
   Announce(request: Omit<SentBet, 'id' | 'deadline' | 'round'>): void {
     const bet = { ...request, round: RoundName(request), id: Math.random(), deadline: Date.now() + ANSWER_MS };
-    this.Enter({ ...bet, bEarly: true });
+    this.Enter(bet, 'early');
     PostToTop('BetSent', bet);
   }
 
-  Enter(sent: SentBet & Pick<OpenBet, 'bEarly'>): void {
-    const bet: OpenBet = { ...sent };
-    this.open = [...this.open.filter(({ id }) => id !== bet.id), bet];
-    this.FollowRounds();
-    this.Watch(bet);
-    this.Tell('sent', bet);
+  Enter(sent: SentBet, state: BetState = 'sent'): void {
+    const early = this.bets.find(({ id }) => id === sent.id);
+    if (early?.state === 'early') early.state = state;
+    else if (!early) {
+      // It may come from a window that is still in the round before.
+      const roundSerial = sent.round === RoundName(sent) ? RoundOf(sent) : undefined;
+      const bet = { ...sent, state, roundSerial };
+      this.bets.push(bet);
+      this.Watch(bet);
+    }
+    this.Tell('sent', sent);
   }
 
   JoinSent({ gameID, groupID }: Table): void {
@@ -172,14 +180,12 @@ class BetDesk {
 
   /** A game's socket has logged in again, so the answers that the one before it owed will never come. */
   AnswersLost(gameID: number, openedAt: number): void {
-    const IsLost = (bet: OpenBet) => bet.gameID === gameID && bet.deadline - ANSWER_MS <= openedAt;
     delete this.joins[gameID];
-    this.overtaken = this.overtaken.filter((bet) => !IsLost(bet));
-    for (const bet of this.Heard(gameID).filter((bet) => !bet.bAccepted && IsLost(bet))) {
-      this.GiveUp(bet);
+    for (const bet of this.bets.filter((each) => each.gameID === gameID && each.deadline - ANSWER_MS <= openedAt)) {
+      if (bet.state === 'recorded' || (bet.state === 'sent' && IsTip(bet))) this.Remove(bet);
+      else if (bet.state === 'sent' || bet.state === 'silent') bet.state = 'lost';
       this.Tell('sent', bet);
     }
-    for (const bet of this.givenUp) bet.bLost ||= IsLost(bet);
   }
 
   /** Gives a message to the store. A bet leaves the desk in the very step in which its record arrives. */
@@ -191,17 +197,17 @@ class BetDesk {
     const bOwn = data.memberID === gData.myData.memberID;
     const bTip = IsOwnTipAnswer(message, gData.myData.memberID);
     const answered = bTip || protocol === Protocol.PlaceBet ? this.TakeAnswer(gameID, data, bTip) : undefined;
-    const recorded = this.TakeStakes(data);
+    const recorded = this.bets.length > 0 ? StakesOf(gData.myData.memberID, data).flatMap(this.TakeRecord) : [];
     if (bOwn && data.balance !== undefined)
       this.TakeBalance(socketGameID, protocol === Protocol.MemberBet ? table : undefined);
     if (protocol === Protocol.JoinTable) this.TakeJoin(table, data);
 
     gData.SetDataFromServer(message, socketGameID);
-    this.FollowRounds();
     const told =
       protocol === Protocol.MemberBet && bOwn ? [data] : data.gameArr?.flatMap((game) => game.groupArr ?? []);
     if (told) this.DropLost((bet) => bet.gameID === socketGameID && told.some((each) => each.groupID === bet.groupID));
-    this.Remove(this.open.filter((bet) => bet.bAccepted && !IsTip(bet) && bet.roundSerial !== RoundOf(bet)));
+    const staked = this.bets.filter((bet) => accepted.includes(bet.state) && !IsTip(bet));
+    this.Remove(...staked.filter((bet) => bet.roundSerial !== RoundOf(bet)));
     for (const bet of [answered, ...recorded]) if (bet) this.Tell('sent', bet);
     if (protocol === Protocol.MemberBet && bOwn) this.Tell('recorded', table);
     if (protocol === Protocol.BetCountdown) this.Tell('countdown', table);
@@ -214,16 +220,16 @@ class BetDesk {
     { bOk, betSerialNumber, groupID }: ServerData,
     bTip: boolean,
   ): OpenBet | undefined {
-    const bet = [...this.givenUp, ...(bOk ? this.overtaken : []), ...this.Heard(gameID)].find(
+    const states = bOk ? ['sent', 'silent', 'recorded'] : ['sent', 'silent'];
+    const bet = this.bets.find(
       (each) =>
-        !each.bAccepted &&
-        !each.bLost &&
+        states.includes(each.state) &&
         IsTip(each) === bTip &&
         IsAt(each, { gameID, groupID: groupID ?? each.groupID }) &&
         (!betSerialNumber || betSerialNumber === each.betSerialNumber),
     );
-    if (bet && bOk) bet.bAccepted = true;
-    else if (bet) this.Remove([bet]);
+    if (bet && bOk && bet.state !== 'recorded') bet.state = 'accepted';
+    else if (bet) this.Remove(bet);
     return bet;
   }
 
@@ -239,106 +245,75 @@ class BetDesk {
   }
 
   /**
-   * A balance that comes after a bet's yes on the same socket allows for the bet, and one on another socket perhaps. One
-   * that comes with a record does not allow for what that table's record lacks. A tip has no record but the balance.
+   * A balance that comes after a bet's yes on the same socket allows for the bet. One that comes with a record does not
+   * allow for what that table's record lacks. A tip has no record but the balance.
    */
   private TakeBalance(socketGameID: number, recorded?: Table): void {
-    for (const bet of this.open) {
+    for (const bet of this.bets) {
       if (recorded && !IsTip(bet) && IsAt(bet, recorded)) continue;
-      bet.bMaybeCharged = true;
-      if (bet.gameID === socketGameID || bet.deadline <= Date.now()) bet.bCharged = bet.bAccepted;
+      const bInOrder = bet.gameID === socketGameID || bet.deadline <= Date.now();
+      bet.bCharged ||= bInOrder && accepted.includes(bet.state);
+      if (IsTip(bet) && bet.bCharged) this.Remove(bet);
     }
-    this.Remove(this.open.filter((bet) => IsTip(bet) && bet.bCharged));
   }
 
   /**
-   * The player's record settles the bets that it has grown by: it may be older than a bet. Other messages hold stakes
-   * too, such as the table list of a new login, and none may count twice.
+   * The player's record, or what another message holds of it, such as the table list of a new login. Each bet claims
+   * its part of what the record has grown by, the accepted ones first, and none may count twice.
    */
-  private TakeStakes(data: ServerData): OpenBet[] {
-    const records = this.open.length + this.givenUp.length > 0 ? StakesOf(gData.myData.memberID, data) : [];
-    return records.flatMap(({ gameID = -1, groupID = -1, ...record }) => this.SettleGrown({ gameID, groupID }, record));
-  }
-
-  private SettleGrown(table: Table, { areaID = -1, dtAreaBetMoney: now = {} }: ServerData): OpenBet[] {
-    const group = gData.GetGroup(table.gameID, table.groupID);
-    const known = { ...group?.dtArea[areaID]?.dtMember[gData.myData.memberID]?.dtAreaBetMoney };
-    const bets = this.At(group, [...this.givenUp, ...this.open]).filter((bet) => !bet.bEarly);
-    const accepted = bets.filter((bet) => bet.bAccepted);
-    const settled: OpenBet[] = [];
-    for (const bet of new Set([...accepted, ...bets])) {
-      const With = (id: number) => Exact((known[id] ?? 0) + Total(On(bet.betArr, id)));
-      const sums = bet.betArr.map(({ betArea }) => [betArea, With(betArea)] as const);
-      if (sums.some(([id, sum]) => sum > (now[id] ?? 0))) continue;
-      Object.assign(known, Object.fromEntries(sums));
-      settled.push(bet);
-    }
-    this.overtaken.push(...settled.filter((bet) => !bet.bAccepted && !bet.bLost));
-    return this.Remove(settled);
-  }
+  private readonly TakeRecord = ({ gameID, groupID, areaID = -1, dtAreaBetMoney: now = {} }: ServerData): OpenBet[] => {
+    const group = gData.GetGroup(gameID, groupID);
+    const known = group?.dtArea[areaID]?.dtMember[gData.myData.memberID]?.dtAreaBetMoney ?? {};
+    const grown = new Map(Object.entries(now).map(([id, sum]) => [Number(id), Exact(sum - (known[id] ?? 0))]));
+    const Claim = ({ betArea, addBetMoney }: Bet) => {
+      const left = grown.get(betArea) ?? 0;
+      grown.set(betArea, Math.max(0, Exact(left - addBetMoney)));
+      return left > 0;
+    };
+    const bets = [...this.At(group, accepted), ...this.At(group, ['sent', 'silent', 'lost'])];
+    return bets.filter((bet) => {
+      const bBooked = bet.betArr.map(Claim).includes(true);
+      const bAccepted = accepted.includes(bet.state);
+      if (bBooked && (bet.state === 'sent' || bet.state === 'silent')) bet.state = 'recorded';
+      else if (bBooked || (bAccepted && !bet.bFree && bet.deadline <= Date.now())) this.Remove(bet);
+      else if (bAccepted && !bet.bFree) bet.state = 'doubted';
+      return bBooked;
+    });
+  };
 
   /** What the first list or record after a login does not hold has never reached the server. */
   private DropLost(IsTold: (bet: OpenBet) => boolean): void {
-    const lost = this.Remove(this.givenUp.filter((bet) => bet.bLost && IsTold(bet)));
+    const lost = this.bets.filter((bet) => bet.state === 'lost' && IsTold(bet));
+    this.Remove(...lost);
     if (lost.length === 0 || !IsMainPage()) return;
     // The list tells only of the present round: a bet on an earlier one may have been booked after all.
     const bKnown = lost.some((bet) => bet.roundSerial === RoundOf(bet));
     ShowMessage(bKnown ? Message.BetFailed : 'text_bet_unanswered');
   }
 
-  /** A bet from another window may belong to a round that this one has yet to hear of. */
-  private FollowRounds(): void {
-    for (const bet of this.open) if (bet.round === RoundName(bet)) bet.roundSerial ??= RoundOf(bet);
-  }
-
-  /**
-   * A game's bets that an answer can be meant for. Those that the top window has yet to pass on are not among them: an
-   * answer that is heard before "BetSent" is older than the bet.
-   */
-  private Heard(gameID: number): OpenBet[] {
-    return this.open.filter((bet) => bet.gameID === gameID && !bet.bEarly);
-  }
-
-  /** An unanswered bet is given up. An accepted one is staked: it stays for its round, but holds up no other. */
   private Watch(bet: OpenBet): void {
-    setTimeout(() => {
-      this.overtaken = this.overtaken.filter((each) => each !== bet);
-      if (!this.open.includes(bet)) return;
-      if (!bet.bAccepted) {
-        this.GiveUp(bet);
-        // The player may bet again, and should know that this bet may have been booked after all.
-        if (!IsTip(bet) && IsMainPage()) ShowMessage('text_bet_unanswered');
-      } else if (!IsTip(bet)) bet.bOverdue = true;
-      // No balance has come since the server took the tip, so the balance before its yes was the new one.
-      else if (bet.bMaybeCharged) this.Remove([bet]);
-      this.Tell('sent', bet);
-    }, bet.deadline - Date.now());
+    const After = (ms: number, Act: () => void) =>
+      setTimeout(() => this.bets.includes(bet) && Act(), bet.deadline + ms - Date.now());
+    // A frame that has just loaded also gets bets whose wait has ended.
+    if (bet.deadline > Date.now()) After(0, () => this.EndWait(bet));
+    After(LATE_MS, () => bet.state !== 'accepted' && this.Remove(bet));
   }
 
-  private GiveUp(bet: OpenBet): void {
-    this.Remove([bet]);
-    if (IsTip(bet)) return;
-    this.givenUp.push(bet);
-    this.ForgetLate(bet);
+  /** The player may bet again, and should know when a bet without an answer may have been booked after all. */
+  private EndWait(bet: OpenBet): void {
+    const bUnanswered = unanswered.includes(bet.state);
+    // A tip's yes may come after the balance that allows for it.
+    const bTipOver = IsTip(bet) && (bUnanswered || bet.bCharged !== undefined);
+    if (bTipOver || bet.state === 'doubted' || bet.state === 'recorded') this.Remove(bet);
+    else if (bUnanswered) {
+      bet.state = 'silent';
+      if (IsMainPage()) ShowMessage('text_bet_unanswered');
+    }
+    this.Tell('sent', bet);
   }
 
-  private ForgetLate(bet: OpenBet): void {
-    const Forget = () => {
-      this.overtaken = this.overtaken.filter((each) => each !== bet);
-      this.givenUp = this.givenUp.filter((each) => each !== bet);
-    };
-    setTimeout(Forget, bet.deadline + LATE_MS - Date.now());
-  }
-
-  private Remove(bets: OpenBet[]): OpenBet[] {
-    this.open = this.open.filter((bet) => !bets.includes(bet));
-    this.givenUp = this.givenUp.filter((bet) => !bets.includes(bet));
-    return bets;
-  }
-
-  private Less(IsOwed: (bet: OpenBet) => boolean): number {
-    const owed = this.open.filter(IsOwed).map((bet) => bet.tipMoney ?? Total(bet.betArr));
-    return Exact(gData.myData.balance - Sum(owed));
+  private Remove(...bets: OpenBet[]): void {
+    this.bets = this.bets.filter((bet) => !bets.includes(bet));
   }
 
   private Tell(event: TableEvent, table: Table): void {

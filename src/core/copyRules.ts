@@ -10,8 +10,10 @@ const fromGameToLobby: readonly number[] = [
   Protocol.RoundScore,
   Protocol.RoundSettlement,
   Protocol.TableBetTotals,
+  Protocol.TakeSeat,
+  Protocol.LeaveSeat,
 ];
-/** Both kinds of connection tell of these moments of a table, and each comes here from the one that was first. */
+/** Both kinds of connection tell of these moments of a table; `tableNews` lets only one of them speak. */
 const moments = [Protocol.TableStage, Protocol.TableInfo, Protocol.RoadHistory, Protocol.BetCountdown];
 const follows = [
   Protocol.SetFollowMembers,

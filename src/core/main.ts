@@ -14,7 +14,6 @@ import { loadController } from './loadController';
 import { loading } from './loading';
 import { GetFirstGame, GetOnlyModeGame } from './modes';
 import { stage } from './stage';
-import { tableNews } from './tableNews';
 import { timings } from './timings';
 import { urlController } from './urlController';
 
@@ -111,7 +110,6 @@ class Main {
     frames.Clear();
     gData.LogOut();
     betDesk.Restore();
-    tableNews.Reset();
     connections.ForgetSession();
     this.bOpenZqGame = false;
     this.bLobbyReady = false;

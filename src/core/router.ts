@@ -11,6 +11,7 @@ import { Protocol } from '../protocol/protocol';
 import { ReadServerMessage, type ServerData, type ServerHandlers, type ServerMessage } from '../protocol/serverMessage';
 import { IsRecord } from '../protocol/shape';
 import { gData } from '../store/gData';
+import { balances } from './balances';
 import { NoteJoin } from './bets';
 import { connections } from './connections';
 import { extendContainer } from './containers';
@@ -23,7 +24,7 @@ import { OnLoginAccepted } from './loginReply';
 import { main } from './main';
 import { messenger_sr } from './messenger_sr';
 import { GetOnlyModeGame } from './modes';
-import { IsOldRecord, tableNews } from './tableNews';
+import { tableNews } from './tableNews';
 
 const ALL_GAMES = -1;
 /** How long a join waits for its reply. */
@@ -87,25 +88,12 @@ function Take(gameID: number, message: ServerMessage): void {
   }
 }
 
-/** The store knows the next round already, but the lobby's list of bets still lacks what this one brought. */
-function SettleLate({ protocol, data }: ServerMessage, socket: number): void {
-  const { gameID, groupID, dtAreaBetMoney, dtMoneyWin } = data;
-  const round = protocol === Protocol.RoundSettlement && tableNews.PastRound(data, socket);
-  if (!round || gameID === undefined || groupID === undefined || !dtAreaBetMoney || !dtMoneyWin) return;
-  const { gameNo, gameNoRound } = round;
-  frames.Post(LOBBY, 'LateSettlement', { gameID, groupID, gameNo, gameNoRound, dtAreaBetMoney, dtMoneyWin });
-}
-
 /** The store first, then the top window's own views, then the frames. */
 function Route(gameID: number, heard: ServerMessage): void {
-  if (IsOldRecord(heard)) return;
-  const message = tableNews.Sift(heard, gameID);
-  SettleLate(heard, gameID);
-  // A room's bets name their round, so it may follow its own connection however far that lags.
-  const own = gameID === LOBBY ? message : heard;
-  if (message) Take(gameID, message);
-  if (own) frames.PostOrKeep(gameID, 'SetDataFromServer', own, { gameID });
+  const message = tableNews.Sift(balances.Correct(heard, gameID), gameID);
   if (!message) return;
+  Take(gameID, message);
+  frames.PostOrKeep(gameID, 'SetDataFromServer', message, { gameID });
   const situation = { ui: session.ui, memberID: gData.myData.memberID, loaded: frames.LoadedIDs() };
   for (const [target, copy] of CopiesOf(gameID, message, situation))
     frames.Post(target, 'SetDataFromServer', copy, { gameID });
@@ -176,6 +164,7 @@ export const router = {
   },
 
   OnDown(gameID: number): void {
+    tableNews.SocketDown(gameID);
     const bStillDown = gameID === LOBBY && bLobbyDown;
     bLobbyDown ||= gameID === LOBBY;
     if (gameID !== main.nowGameID) return;

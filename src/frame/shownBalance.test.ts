@@ -57,17 +57,6 @@ test('meanwhile a bet and its refund are drawn at once, and a further win waits 
   expect(shownBalance.value).toBe(155);
 });
 
-test('a bet of all that a waiting win has brought is drawn at once, and the win in its turn', () => {
-  Balance(150);
-  const betArr = [{ betArea: 1, addBetMoney: 50 }];
-  betDesk.Enter({ gameID: GAME, groupID: 1, betArr, id: 1, round: '', deadline: Date.now() + 5000 });
-  expect(Bets(100)).toBe(50);
-  betDesk.Restore();
-  expect([Balance(150), Balance(100)]).toEqual([50, 50]);
-  vi.runAllTimers();
-  expect(drawn.at(-1)).toBe(100);
-});
-
 test('a loss beyond the stakes waits as well, and a tip on its way does not', () => {
   expect(Balance(40)).toBe(100);
   betDesk.Enter({ gameID: GAME, groupID: 1, betArr: [], tipMoney: 10, id: 1, round: '', deadline: Date.now() + 5000 });
@@ -75,15 +64,6 @@ test('a loss beyond the stakes waits as well, and a tip on its way does not', ()
   betDesk.Restore();
   vi.advanceTimersByTime(3000);
   expect(drawn).toEqual([30]);
-});
-
-test("a slower socket's older balances are not drawn, after bets or after settlements", () => {
-  Bets(90);
-  Bets(80);
-  expect([Bets(70), Balance(90), Balance(80), Balance(70)]).toEqual([70, 70, 70, 70]);
-  expect([120, 125, 70, 120, 125].map(Balance)).toEqual(Array(5).fill(70));
-  vi.runAllTimers();
-  expect(shownBalance.value).toBe(125);
 });
 
 test('staking money that still waits shows the rest of it', () => {

@@ -12,14 +12,6 @@ interface Money {
   balance: number;
   /** The balance less the bets and tips on their way. */
   unspent: number;
-  /** The balance as it will be once it allows for the bets and tips that were sent since it came. */
-  expected: number;
-}
-
-interface Change {
-  amount: number;
-  /** The balance before this change. */
-  before: number;
 }
 
 /**
@@ -29,8 +21,8 @@ interface Change {
 class ShownBalance {
   /** They draw the balance anew once a change has waited long enough. */
   readonly views: (() => void)[] = [];
-  /** Oldest first. */
-  private waiting: Change[] = [];
+  /** The changes that are yet to be drawn. */
+  private waiting: { amount: number }[] = [];
 
   get value(): number {
     return Exact(gData.myData.balance - Sum(this.waiting.map(({ amount }) => amount)));
@@ -38,14 +30,18 @@ class ShownBalance {
 
   /** For `Follow`, before the store takes a message. */
   Now(): Money {
-    return { balance: gData.myData.balance, unspent: betDesk.unspent, expected: betDesk.expected };
+    return { balance: gData.myData.balance, unspent: betDesk.unspent };
   }
 
   /** Hears of each message when the store has taken it, with the money of before and the table that the player sits at. */
   Follow(protocol: number, before: Money, seat: GroupRecord | undefined): void {
     // A player who has just come to a table has seen none of its results begin.
     if (!seat || protocol === Protocol.JoinTable) this.waiting = [];
-    else if (gData.myData.balance !== before.balance) this.Take(protocol, before);
+    else {
+      const change = Exact(gData.myData.balance - before.balance);
+      const bSpent = change < 0 && before.unspent < before.balance;
+      if (change !== 0 && !bSpent && !atOnce.includes(protocol)) this.Wait(change);
+    }
     // The player has staked money that was yet to be shown.
     if (this.value < 0) this.waiting = [];
   }
@@ -56,19 +52,9 @@ class ShownBalance {
     for (const Draw of this.views) Draw();
   }
 
-  /** Every socket tells of each balance, and a slower one goes back to older ones, which must not be seen. */
-  private Take(protocol: number, { balance: before, unspent, expected }: Money): void {
-    const { balance } = gData.myData;
-    // A bet of all that a win has brought goes back to an older balance too, but is news.
-    if (balance < before && balance === expected) return;
-    const known = this.waiting.findLastIndex((change) => change.before === balance);
-    const bSpent = balance < before && unspent < before;
-    if (known >= 0) this.waiting.splice(known);
-    else if (!bSpent && !atOnce.includes(protocol)) this.Wait({ amount: Exact(balance - before), before });
-  }
-
   /** Not by `AfterVideo`: the balance must come right whatever displays are dropped meanwhile. */
-  private Wait(change: Change): void {
+  private Wait(amount: number): void {
+    const change = { amount };
     this.waiting.push(change);
     setTimeout(() => {
       this.waiting = this.waiting.filter((each) => each !== change);

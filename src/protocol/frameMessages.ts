@@ -1,6 +1,6 @@
 import type { Lang } from '../texts/texts';
 import type { LayoutID } from './layouts';
-import type { DeskState, GameRecord, MemberRecord, MyData, RoundNumber, SentBet } from './records';
+import type { DeskState, GameRecord, MyData, SentBet } from './records';
 import type { Requests } from './requests';
 import type { ServerData, ServerMessage } from './serverMessage';
 
@@ -253,8 +253,6 @@ export interface ToFrame extends Relayed, PlayerReports, Omit<Answers, 'AgreePla
   CheckRedPacket: { bRedPacket: boolean };
   GetPersonalRank: { myRank: number };
   RefreshBalance: undefined;
-  /** The settlement of a round that its table has left already. */
-  LateSettlement: Table & RoundNumber & Pick<MemberRecord, 'dtAreaBetMoney' | 'dtMoneyWin'>;
   /** With `gameID` beside the content. */
   MultVideoPlayerStart: AddressRecord;
   MultVideoPlayerStop: undefined;

@@ -246,28 +246,23 @@ export interface SentBet {
   betArr: Bet[];
   /** Shoe and round. */
   round: string;
+  /** It takes nothing from the balance, and the record need not name it. */
+  bFree?: boolean;
   /** A tip has this, and no chips. */
   tipMoney?: number;
   /** The local time by which its answer is due. */
   deadline: number;
 }
 
-/** A sent bet that the store does not hold yet. */
+/** How far a bet on its way has come. `BetDesk` says what leads from one state to the next. */
+export type BetState = 'early' | 'sent' | 'accepted' | 'doubted' | 'recorded' | 'silent' | 'lost';
+
 export interface OpenBet extends SentBet {
+  state: BetState;
   /** This window's `roundSerial` of the bet's round. */
   roundSerial?: number;
-  /** This window sent it, and the top window has yet to pass it on. */
-  bEarly?: boolean;
-  /** The server has said yes. */
-  bAccepted?: boolean;
-  /** A balance has come since the server's yes, and allows for the bet. */
+  /** The balance allows for it. Unset while none has come since it was sent. */
   bCharged?: boolean;
-  /** A balance has come since the bet was sent. It may or may not allow for it. */
-  bMaybeCharged?: boolean;
-  /** Its answer went down with its socket, and only a record can tell whether it was booked. */
-  bLost?: boolean;
-  /** Accepted, but without a record by the deadline. */
-  bOverdue?: boolean;
 }
 
 /** A table that has been asked for and not yet given. */
@@ -278,8 +273,6 @@ export interface OpenJoin {
 }
 
 export interface DeskState {
-  open: OpenBet[];
-  overtaken: OpenBet[];
-  givenUp: OpenBet[];
+  bets: OpenBet[];
   joins: Record<number, OpenJoin[]>;
 }

@@ -38,10 +38,6 @@ class MultiplePage implements MultiTablePage, ScreenHost {
     UpdateChipsSetting: () => chipRail.SetChipsBox(),
     UpdateOdds: (table) => table && this.Table(table.gameID, table.groupID)?.Refresh(),
     AddMessage: ({ data }) => main.tick.funArr.push(() => ui_messenger.AddMessage(data)),
-    LateSettlement: (late) => {
-      const table = this.Table(late.gameID, late.groupID);
-      if (table) this.screen?.betList?.Settle(table, late, late);
-    },
     MultVideoPlayerStart: (addresses) => multiVideo.Start(addresses),
     MultVideoPlayerStop: () => multiVideo.Stop(),
   };

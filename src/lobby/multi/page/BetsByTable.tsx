@@ -3,7 +3,7 @@ import { Exact } from '../../../common/money';
 import { Text } from '../../../common/Text';
 import { AfterVideo } from '../../../frame/delays';
 import type { BetArea } from '../../../games/types';
-import type { MemberRecord, RoundNumber } from '../../../protocol/records';
+import type { RoundNumber } from '../../../protocol/records';
 import { Write } from '../../../roads/Figures';
 import { gData } from '../../../store/gData';
 import { AreaLabel } from '../../../ui/AreaLabel';
@@ -12,8 +12,6 @@ import { WriteNet } from '../cell/figures';
 import type { LiveTable } from '../LiveTable';
 
 const MAX_ROWS = 200;
-
-type Settled = Pick<MemberRecord, 'dtAreaBetMoney' | 'dtMoneyWin'>;
 
 interface Row {
   element: HTMLElement;
@@ -61,17 +59,14 @@ export class BetsByTable {
     }
   }
 
+  /** Works the nets out at once: by the time the video shows the result, the store may hold the next round. */
   SetResult(table: LiveTable): void {
     const { group } = table;
     const member = gData.GetMyMember(group);
-    if (group && member) this.Settle(table, group, member);
-  }
-
-  /** Works the nets out at once: by the time the video shows the result, the store may hold the next round. */
-  Settle(table: LiveTable, round: RoundNumber, { dtAreaBetMoney, dtMoneyWin }: Settled): void {
+    if (!group || !member) return;
     const settled = table.game.areas.flatMap((area) => {
-      const row = this.rows.get(RowID(table, area, round));
-      const [stake, paid] = [dtAreaBetMoney[area.id], dtMoneyWin[area.id]];
+      const row = this.rows.get(RowID(table, area, group));
+      const [stake, paid] = [member.dtAreaBetMoney[area.id], member.dtMoneyWin[area.id]];
       return row && stake && paid !== undefined ? { row, stake, net: Exact(paid - stake) } : [];
     });
     AfterVideo(() => {
