@@ -129,16 +129,42 @@ test('a report is paged and filtered, and a late reply is not drawn', async ({ c
   await expect(page.locator('#report_bet .report-pager')).toHaveText('1/1');
 });
 
-test('a member changes the limit set and is held to it at the table', async ({ client, page, server }) => {
+test('a member changes the limit set once the server agrees, and is held to it at the table', async ({
+  client,
+  page,
+  server,
+}) => {
   const room = await SitDown(client, 6);
-  await room.locator('#limit_btn').click();
-  await expect(page.locator('.limitset_item.select')).toHaveText('10 - 10,000');
-  await page.getByRole('button', { name: '1 - 1,000' }).click();
-  await page.locator('#limitSubmit').click();
+  const asked = () => server.Received(Protocol.SelectBetLimit, BAC).length;
+  const Choose = async (name: string) => {
+    const requests = asked();
+    await room.locator('#limit_btn').click();
+    await expect(page.locator('.limitset_item.select')).toHaveText('10 - 10,000');
+    await page.getByRole('button', { name }).click();
+    await page.locator('#limitSubmit').click();
+    await expect.poll(asked).toBe(requests + 1);
+  };
+  server.Refuse(BAC, Protocol.SelectBetLimit);
+  await Choose('1 - 1,000');
+  await ExpectMessage(page, { id: 'limit_failed' });
+  server.Ignore(BAC, Protocol.SelectBetLimit);
+  await Choose('1 - 1,000');
+  await client.Skip(10_000);
+  await ExpectMessage(page, { id: 'limit_failed' });
+
+  const hold = server.Hold(BAC, Protocol.SelectBetLimit);
+  await Choose('100 - 50,000');
+  await Choose('1 - 1,000');
+  // A window that has yet to hear of the choice joins with the old one.
+  const oldChoice = { groupID: 1, dtBetLimitSelectID: { 101: 2 } };
+  await client.Post('SendToServer', { gameID: BAC, protocol: Protocol.JoinTable, data: oldChoice });
+  await expect.poll(() => hold.protocols.length).toBe(3);
+  await expect(page.locator('#remind_txt')).toBeEmpty();
+  hold.Release();
   await ExpectMessage(page, { id: 6412 });
-  await expect
-    .poll(() => server.Received(Protocol.SelectBetLimit, BAC))
-    .toMatchObject([{ dtBetLimitSelectID: { 101: 1, 102: 2 } }]);
+  expect(server.Received(Protocol.SelectBetLimit, BAC).at(-1)).toMatchObject({
+    dtBetLimitSelectID: { 101: 1, 102: 2 },
+  });
 
   await room.locator('#limit_btn').click();
   await page.locator('#infoNavItem').click();

@@ -13,6 +13,7 @@ import { RegisterEntry } from '../menu/entries';
 import { main_ui_menu } from '../menu/main_ui_menu';
 import type { AccountPanels } from './AccountPanels';
 import { AskFollowStatus } from './follow/requests';
+import { ForgetWishes, OnJoinSent, OnLimitAnswer } from './limit/choice';
 import { HasRakeback, IsMember } from './member';
 import { main_ui_deposit } from './money/main_ui_deposit';
 
@@ -38,6 +39,11 @@ function Discard(): void {
   epoch++;
   panels?.Close();
   panels = undefined;
+}
+
+function EndSession(): void {
+  ForgetWishes();
+  Discard();
 }
 
 function RegisterEntries(): void {
@@ -96,11 +102,12 @@ export const accountFeature: Feature = {
     shownBalance.views.push(RefreshBalance);
   },
   InitLayout: Discard,
-  NewSession: Discard,
-  PlaceChanged: (gameID) => gameID === LOGIN_PAGE && Discard(),
+  NewSession: EndSession,
+  PlaceChanged: (gameID) => gameID === LOGIN_PAGE && EndSession(),
 
   frameMessages: {
     CloseUI: () => epoch++,
+    SendToServer: ({ protocol }) => protocol === Protocol.JoinTable && OnJoinSent(),
     AssetAction: ({ action }) =>
       action === 'open' ? WithPanels(({ main_ui_assets }) => main_ui_assets.Open()) : panels?.main_ui_assets.Close(),
     PersonalinfoAction: ({ action }) =>
@@ -128,6 +135,10 @@ export const accountFeature: Feature = {
     [Protocol.SetFollowDealers]: OnFollowListChanged,
     [Protocol.FollowMemberStatus]: () => panels?.main_ui_follow.ConnectedReflesh('player'),
     [Protocol.FollowDealerStatus]: () => panels?.main_ui_follow.ConnectedReflesh('dealer'),
+    [Protocol.SelectBetLimit](data, gameID) {
+      OnLimitAnswer(data, gameID);
+      panels?.main_ui_limit.OnLimitsChanged(gameID);
+    },
     [Protocol.BalanceUpdate]: RefreshBalance,
     [Protocol.MemberBet]: RefreshBalance,
     [Protocol.JoinTable]: OnTableChanged,

@@ -746,6 +746,7 @@ export const cn: Required<Catalogue> = {
   goodroad_title: '好路',
   hall_grand: '旗舰厅',
   hall_jade: '翡翠厅',
+  limit_failed: '限红未能更改，请重试。',
   limit_title: '赔率与限红',
   load_failed: '加载失败，请重试。',
   load_reload: '加载失败。是否重新载入页面？',

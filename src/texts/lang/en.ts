@@ -745,6 +745,7 @@ export const en = {
   goodroad_title: 'Good roads',
   hall_grand: 'Grand Hall',
   hall_jade: 'Jade Hall',
+  limit_failed: 'Your bet limits were not changed. Please try again.',
   limit_title: 'Odds and limits',
   load_failed: 'This could not be loaded. Please try again.',
   load_reload: 'This could not be loaded. Reload the page?',

@@ -746,6 +746,7 @@ export const es: Catalogue = {
   goodroad_title: 'Rachas',
   hall_grand: 'Gran Sala',
   hall_jade: 'Sala Jade',
+  limit_failed: 'No se pudieron cambiar tus límites de apuesta. Inténtalo de nuevo.',
   limit_title: 'Cuotas y límites',
   load_failed: 'No se pudo cargar. Inténtalo de nuevo.',
   load_reload: 'No se pudo cargar. ¿Recargar la página?',

@@ -746,6 +746,7 @@ export const hi: Catalogue = {
   goodroad_title: 'अच्छे रोड',
   hall_grand: 'ग्रैंड हॉल',
   hall_jade: 'जेड हॉल',
+  limit_failed: 'आपकी दांव लिमिट नहीं बदली जा सकी। कृपया फिर कोशिश करें।',
   limit_title: 'ऑड्स और लिमिट',
   load_failed: 'लोड नहीं हो सका। कृपया फिर कोशिश करें।',
   load_reload: 'लोड नहीं हो सका। पेज फिर से लोड करें?',

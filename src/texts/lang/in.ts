@@ -746,6 +746,7 @@ export const id: Catalogue = {
   goodroad_title: 'Pola bagus',
   hall_grand: 'Aula Utama',
   hall_jade: 'Aula Giok',
+  limit_failed: 'Limit taruhan Anda gagal diubah. Silakan coba lagi.',
   limit_title: 'Odds dan limit',
   load_failed: 'Gagal dimuat. Silakan coba lagi.',
   load_reload: 'Gagal dimuat. Muat ulang halaman?',

@@ -747,6 +747,7 @@ export const ja: Catalogue = {
   goodroad_title: '好罫線',
   hall_grand: 'グランドホール',
   hall_jade: 'ジェイドホール',
+  limit_failed: 'ベットリミットを変更できませんでした。もう一度お試しください。',
   limit_title: '配当とリミット',
   load_failed: '読み込めませんでした。もう一度お試しください。',
   load_reload: '読み込めませんでした。ページを再読み込みしますか？',

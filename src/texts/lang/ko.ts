@@ -746,6 +746,7 @@ export const ko: Catalogue = {
   goodroad_title: '좋은 그림',
   hall_grand: '그랜드 홀',
   hall_jade: '제이드 홀',
+  limit_failed: '베팅 한도를 변경하지 못했습니다. 다시 시도해 주세요.',
   limit_title: '배당과 한도',
   load_failed: '불러오지 못했습니다. 다시 시도해 주세요.',
   load_reload: '불러오지 못했습니다. 페이지를 새로 고칠까요?',

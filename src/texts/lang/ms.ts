@@ -746,6 +746,7 @@ export const ms: Catalogue = {
   goodroad_title: 'Corak baik',
   hall_grand: 'Dewan Utama',
   hall_jade: 'Dewan Jed',
+  limit_failed: 'Had taruhan anda tidak dapat ditukar. Sila cuba lagi.',
   limit_title: 'Kadar dan had',
   load_failed: 'Gagal dimuatkan. Sila cuba lagi.',
   load_reload: 'Gagal dimuatkan. Muat semula halaman?',

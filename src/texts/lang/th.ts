@@ -746,6 +746,7 @@ export const th: Catalogue = {
   goodroad_title: 'เค้าไพ่สวย',
   hall_grand: 'ห้องแกรนด์',
   hall_jade: 'ห้องหยก',
+  limit_failed: 'เปลี่ยนลิมิตเดิมพันไม่สำเร็จ กรุณาลองใหม่',
   limit_title: 'อัตราจ่ายและลิมิต',
   load_failed: 'โหลดไม่สำเร็จ กรุณาลองใหม่',
   load_reload: 'โหลดไม่สำเร็จ ต้องการโหลดหน้านี้ใหม่หรือไม่?',

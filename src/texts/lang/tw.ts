@@ -746,6 +746,7 @@ export const tw: Catalogue = {
   goodroad_title: '好路',
   hall_grand: '旗艦廳',
   hall_jade: '翡翠廳',
+  limit_failed: '限紅未能變更，請重試。',
   limit_title: '賠率與限紅',
   load_failed: '載入失敗，請重試。',
   load_reload: '載入失敗。是否重新載入頁面？',

@@ -746,6 +746,7 @@ export const vi: Catalogue = {
   goodroad_title: 'Cầu đẹp',
   hall_grand: 'Sảnh Hoàng Gia',
   hall_jade: 'Sảnh Ngọc Bích',
+  limit_failed: 'Chưa đổi được hạn mức cược. Vui lòng thử lại.',
   limit_title: 'Tỷ lệ và hạn mức',
   load_failed: 'Không tải được. Vui lòng thử lại.',
   load_reload: 'Không tải được. Tải lại trang?',

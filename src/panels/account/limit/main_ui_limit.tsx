@@ -1,15 +1,13 @@
 import { Icon } from '../../../art/Icon';
 import { AbbreviateNumber, format } from '../../../common/format';
-import { SendToGame } from '../../../common/frames';
 import { Fill } from '../../../common/jsx';
-import { RefuseGuest, ShowMessage } from '../../../common/messages';
+import { RefuseGuest } from '../../../common/messages';
 import { session } from '../../../common/session';
 import { Effect, PlaySound, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { games } from '../../../games/games';
 import { OddsOf } from '../../../games/odds';
 import { dtGameID } from '../../../protocol/gameID';
-import { Protocol } from '../../../protocol/protocol';
 import type { GameRecord } from '../../../protocol/records';
 import { gData } from '../../../store/gData';
 import { WithScrollBar } from '../../../ui/ScrollBar';
@@ -18,6 +16,7 @@ import { Panel } from '../../Panel';
 import { FormOfLayout } from '../forms';
 import { IsMember } from '../member';
 import { Empty, HeadLine, Line, Tab } from '../parts';
+import { ChooseLimit } from './choice';
 import { type LimitRow, LimitRows } from './rows';
 
 const INFO = 0;
@@ -79,10 +78,15 @@ export class LimitPanel {
 
   Open(tab: number | undefined, gameID: number): void {
     this.gameID = gameID;
-    this.InfoProducer();
-    this.LimitsProducer();
+    this.OnLimitsChanged(gameID);
     this.NavigateTag(tab ?? this.tagIndex);
     this.panel.Open();
+  }
+
+  OnLimitsChanged(gameID: number): void {
+    if (gameID !== this.gameID) return;
+    this.InfoProducer();
+    this.LimitsProducer();
   }
 
   Close(): void {
@@ -143,12 +147,7 @@ export class LimitPanel {
 
   private UpdateLimit(): void {
     if (this.limitID === undefined) return;
-    const { dtBetLimitSelectID } = gData.myData;
-    if (dtBetLimitSelectID[this.gameID] !== this.limitID) {
-      dtBetLimitSelectID[this.gameID] = this.limitID;
-      SendToGame(this.gameID, Protocol.SelectBetLimit, { dtBetLimitSelectID });
-    }
     this.Close();
-    ShowMessage('text_6412');
+    ChooseLimit(this.gameID, this.limitID);
   }
 }
