@@ -339,11 +339,16 @@ test.describe('on a phone', () => {
     await client.Post('ThirdAction', { action: 'Show' });
     const [amount, submit] = [page.locator('#third_input'), page.locator('#third_submit_btn')];
     await expect(amount).toHaveAttribute('placeholder', '100 - 5000');
-    for (const text of ['abc', '-5', '0.9']) {
+    await expect(submit).toBeDisabled();
+    const reading = page.locator('#third_reading');
+    for (const text of ['-5', '0.9', '20.000']) {
       await amount.fill(text);
-      await expect(submit).toBeDisabled();
+      await expect(reading).toBeEmpty();
+      await submit.tap();
+      await expect(reading.locator('.text_amount_unclear')).toBeVisible();
     }
     await amount.fill('1,250.75');
+    await expect(reading).toHaveText('1 250 RMB');
     await page.locator('#third_item_bank').tap();
     await expect(submit).toBeDisabled();
     await page.locator('#third_item_alipay').tap();

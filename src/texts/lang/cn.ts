@@ -692,6 +692,7 @@ export const cn: Required<Catalogue> = {
   account_empty: '暂无数据',
   agreement_text: '1. 您已达法定年龄，且所在地允许网上游戏。\n2. 下注以服务器接受为准，请在每次下注后核对余额及确认信息。\n3. 如连线中断，已接受的下注仍然有效，并按该局结果结算。\n4. 如画面与荷官开出的结果不符，以现场记录的结果为准。\n5. 请妥善保管密码，您须对帐号内的所有下注负责。\n6. 请量力而为，理性游戏。',
   agreement_title: '游戏协议',
+  amount_unclear: '请只输入数字，例如 1500，不要加逗号或小数点。',
   bac_no_commission: '免佣',
   bac_play_bonus: '龙宝',
   bac_play_classic: '经典',

@@ -691,6 +691,7 @@ export const en = {
   account_empty: 'No Data',
   agreement_text: '1. You are of legal age, and online gaming is lawful where you are.\n2. A bet counts once the server has accepted it. Check your balance and the confirmation after each bet.\n3. If the connection drops, accepted bets stand and are settled by the result of the round.\n4. Where the screen and the dealer’s result differ, the result recorded at the table holds.\n5. Keep your password to yourself: you answer for every bet made from your account.\n6. Play within your means.',
   agreement_title: 'Game agreement',
+  amount_unclear: 'Please type the amount in digits only, like 1500, without commas or points.',
   bac_no_commission: 'No commission',
   bac_play_bonus: 'Dragon Bonus',
   bac_play_classic: 'Classic',

@@ -692,6 +692,7 @@ export const es: Catalogue = {
   account_empty: 'Sin datos',
   agreement_text: '1. Eres mayor de edad y el juego en línea es legal donde te encuentras.\n2. Una apuesta cuenta cuando el servidor la ha aceptado. Comprueba tu saldo y la confirmación después de cada apuesta.\n3. Si se corta la conexión, las apuestas aceptadas se mantienen y se liquidan según el resultado de la ronda.\n4. Si la pantalla y el resultado del crupier difieren, vale el resultado registrado en la mesa.\n5. No compartas tu contraseña: respondes de todas las apuestas hechas desde tu cuenta.\n6. Juega dentro de tus posibilidades.',
   agreement_title: 'Acuerdo de juego',
+  amount_unclear: 'Escribe el importe solo con cifras, por ejemplo 1500, sin comas ni puntos.',
   bac_no_commission: 'Sin comisión',
   bac_play_bonus: 'Bonus Dragón',
   bac_play_classic: 'Clásico',

@@ -692,6 +692,7 @@ export const id: Catalogue = {
   account_empty: 'Tidak ada data',
   agreement_text: '1. Anda sudah cukup umur, dan permainan online legal di tempat Anda berada.\n2. Taruhan berlaku setelah diterima server. Periksa saldo dan konfirmasi setiap kali bertaruh.\n3. Jika koneksi terputus, taruhan yang diterima tetap berlaku dan diselesaikan sesuai hasil ronde.\n4. Jika layar berbeda dari hasil dealer, hasil yang tercatat di meja yang berlaku.\n5. Rahasiakan kata sandi Anda: Anda bertanggung jawab atas setiap taruhan dari akun Anda.\n6. Bermainlah sesuai kemampuan.',
   agreement_title: 'Perjanjian permainan',
+  amount_unclear: 'Silakan ketik jumlahnya dengan angka saja, misalnya 1500, tanpa koma atau titik.',
   bac_no_commission: 'Tanpa komisi',
   bac_play_bonus: 'Bonus Naga',
   bac_play_classic: 'Klasik',

@@ -692,6 +692,7 @@ export const ms: Catalogue = {
   account_empty: 'Tiada data',
   agreement_text: '1. Anda cukup umur, dan permainan dalam talian sah di tempat anda berada.\n2. Taruhan dikira setelah diterima oleh pelayan. Semak baki dan pengesahan selepas setiap taruhan.\n3. Jika sambungan terputus, taruhan yang diterima kekal sah dan diselesaikan mengikut keputusan pusingan.\n4. Jika skrin berbeza daripada keputusan dealer, keputusan yang direkodkan di meja terpakai.\n5. Rahsiakan kata laluan anda: anda bertanggungjawab atas setiap taruhan daripada akaun anda.\n6. Bermainlah mengikut kemampuan.',
   agreement_title: 'Perjanjian permainan',
+  amount_unclear: 'Sila taip amaun dengan angka sahaja, contohnya 1500, tanpa koma atau titik.',
   bac_no_commission: 'Tanpa komisen',
   bac_play_bonus: 'Bonus Naga',
   bac_play_classic: 'Klasik',

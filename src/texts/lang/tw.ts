@@ -692,6 +692,7 @@ export const tw: Catalogue = {
   account_empty: '暫無資料',
   agreement_text: '1. 您已達法定年齡，且所在地允許線上遊戲。\n2. 下注以伺服器接受為準，請在每次下注後核對餘額及確認資訊。\n3. 如連線中斷，已接受的下注仍然有效，並按該局結果結算。\n4. 如畫面與荷官開出的結果不符，以現場記錄的結果為準。\n5. 請妥善保管密碼，您須對帳號內的所有下注負責。\n6. 請量力而為，理性遊戲。',
   agreement_title: '遊戲條款',
+  amount_unclear: '請只輸入數字，例如 1500，不要加逗號或小數點。',
   bac_no_commission: '免佣',
   bac_play_bonus: '龍寶',
   bac_play_classic: '經典',

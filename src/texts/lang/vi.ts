@@ -692,6 +692,7 @@ export const vi: Catalogue = {
   account_empty: 'Không có dữ liệu',
   agreement_text: '1. Bạn đã đủ tuổi theo luật định, và trò chơi trực tuyến là hợp pháp ở nơi bạn đang ở.\n2. Cược có hiệu lực khi máy chủ đã chấp nhận. Hãy kiểm tra số dư và xác nhận sau mỗi lần cược.\n3. Nếu mất kết nối, cược đã được chấp nhận vẫn có hiệu lực và được thanh toán theo kết quả ván.\n4. Nếu màn hình khác với kết quả của người chia bài, kết quả ghi tại bàn là căn cứ.\n5. Hãy giữ kín mật khẩu: bạn chịu trách nhiệm về mọi cược từ tài khoản của mình.\n6. Hãy chơi trong khả năng tài chính của bạn.',
   agreement_title: 'Thỏa thuận trò chơi',
+  amount_unclear: 'Vui lòng chỉ nhập chữ số, ví dụ 1500, không dùng dấu phẩy hay dấu chấm.',
   bac_no_commission: 'Miễn hoa hồng',
   bac_play_bonus: 'Long bảo',
   bac_play_classic: 'Cổ điển',

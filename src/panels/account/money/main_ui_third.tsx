@@ -1,9 +1,12 @@
 import { Icon } from '../../../art/Icon';
 import { OpenWindow, WebAddress } from '../../../common/addresses';
 import { GetBrand } from '../../../common/brands';
+import { format } from '../../../common/format';
 import { PostToTop } from '../../../common/frames';
 import { CallGateway, type FormData } from '../../../common/http';
 import { type Child, Fill } from '../../../common/jsx';
+import { ReadAmount } from '../../../common/ReadAmount';
+import { session } from '../../../common/session';
 import { Effect } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { urlController } from '../../../core/urlController';
@@ -14,8 +17,8 @@ import { Empty, Waiting } from '../parts';
 import { Fields, Items, Newest, Words } from '../replies';
 
 const ORDER_PAGE_DELAY_MS = 500;
-/** An order that has had no answer for so long counts as not made. */
-const ORDER_PATIENCE_MS = 20_000;
+/** What the gateway has not answered by then counts as refused. */
+const PATIENCE_MS = 20_000;
 const NOTICE_MS = 3000;
 
 /** Three of the methods go by their Chinese names in every language. */
@@ -29,9 +32,10 @@ const methods: Record<string, () => Child> = {
 
 const After = (milliseconds: number) => new Promise<undefined>((resolve) => setTimeout(resolve, milliseconds));
 
-function CallPayGateway(form: FormData, bOnce?: boolean) {
+async function CallPayGateway(form: FormData, bOnce?: boolean) {
   const addresses = urlController.api3rdUrl.map((address) => address.replace('Gateway', 'PayGateway'));
-  return CallGateway(addresses, form, Fields, bOnce);
+  const reply = await Promise.race([CallGateway(addresses, form, Fields, bOnce), After(PATIENCE_MS)]);
+  return reply ?? { bOk: false as const };
 }
 
 function OrderPage({ redirect_type, redirect_url, form }: Record<string, unknown>): string | undefined {
@@ -59,8 +63,18 @@ export class PaymentPanel {
   );
   private readonly channels = <div id="port_container" />;
   private readonly input = (
-    <input id="third_input" class="input" inputmode="numeric" autocomplete="off" onInput={() => this.CheckOrder()} />
+    <input
+      id="third_input"
+      class="input"
+      inputmode="numeric"
+      autocomplete="off"
+      aria-describedby="third_reading"
+      onInput={() => this.CheckOrder()}
+    />
   ) as HTMLInputElement;
+  private readonly currency = GetBrand().bOwnCurrency ? gData.myData.currencyCode : 'RMB';
+  /** The amount as it will be ordered, or why it cannot be. */
+  private readonly reading = <p id="third_reading" role="status" />;
   private readonly submit = (
     <button type="button" id="third_submit_btn" class="btn go" disabled onClick={() => this.CreateOrder()}>
       <Text id={781} />
@@ -101,8 +115,9 @@ export class PaymentPanel {
         </label>
         <div class="amount">
           {this.input}
-          <b id="myCurrency">{GetBrand().bOwnCurrency ? gData.myData.currencyCode : 'RMB'}</b>
+          <b id="myCurrency">{this.currency}</b>
         </div>
+        {this.reading}
       </div>
     ),
     foot: [this.submit, this.pageLink],
@@ -148,15 +163,28 @@ export class PaymentPanel {
     ClickChannelFunc(channels[0]);
   }
 
-  private get amount(): number {
-    // "1,000" is a thousand, and not one.
-    return Number.parseInt(this.input.value.replace(/[,\s](?=\d{3}(?!\d))/g, ''), 10);
+  /** Orders are in whole units. Nothing when the field holds no amount that can be ordered. */
+  private get amount(): number | undefined {
+    const amount = Math.trunc(ReadAmount(this.input.value, session.lang) ?? 0);
+    return amount > 0 && Number.isSafeInteger(amount) ? amount : undefined;
   }
 
   private CheckOrder(): void {
-    const bValid = this.psID !== undefined && Number.isSafeInteger(this.amount) && this.amount > 0;
-    this.submit.toggleAttribute('disabled', !bValid || this.bOrdering);
+    const { amount, input, psID } = this;
+    // A comma or a point between the thousands would itself have two readings.
+    Fill(
+      this.reading,
+      amount !== undefined && <b class="gold">{`${format(amount, 0, 3, '\u00a0')} ${this.currency}`}</b>,
+    );
+    input.removeAttribute('aria-invalid');
+    this.submit.toggleAttribute('disabled', psID === undefined || input.value.trim() === '' || this.bOrdering);
     this.ShowPageLink(false);
+  }
+
+  private RefuseAmount(): void {
+    Fill(this.reading, <Text id="amount_unclear" />);
+    this.input.setAttribute('aria-invalid', 'true');
+    this.input.focus();
   }
 
   private ShowPageLink(bShow: boolean): void {
@@ -173,11 +201,12 @@ export class PaymentPanel {
   /** One order at a time. A pause after each keeps the second tap of a double one from ordering again. */
   private async CreateOrder(): Promise<void> {
     const { psID, amount } = this;
+    if (amount === undefined) return this.RefuseAmount();
     const { sid, memberID } = gData.myData;
     const order = { sid, code: 'payment', action: 'creatOrder', ps_id: psID, amount, bank: '' };
     this.SetOrdering(true);
-    const reply = await Promise.race([CallPayGateway(order, true), After(ORDER_PATIENCE_MS)]);
-    const page = reply?.bOk ? WebAddress(OrderPage(reply.result), location.href) : undefined;
+    const reply = await CallPayGateway(order, true);
+    const page = reply.bOk ? WebAddress(OrderPage(reply.result), location.href) : undefined;
     await After(ORDER_PAGE_DELAY_MS);
     this.SetOrdering(false);
     // The player may have logged out meanwhile.
