@@ -4,7 +4,7 @@ import { blackJackRules } from '../../betting/blackJackBets';
 import { ME, TestTable } from '../../betting/testTable';
 import { blackJack } from '../../games/blackJack';
 import { Protocol } from '../../protocol/protocol';
-import type { SeatPrompt } from '../../protocol/serverMessage';
+import type { SeatPrompt, ServerData } from '../../protocol/serverMessage';
 import { Decisions } from './Decisions';
 import { ShownDecision } from './offers';
 
@@ -86,6 +86,21 @@ test('each seat answers a question for itself, from the player’s own stake', (
   expect([Bets(), said, decisions.offers.size]).toEqual([[[516, 25]], ['3 NoInsurance'], 0]);
   table.Hear(Protocol.PlaceBet, { bOk: false });
   expect([...decisions.offers.keys()]).toEqual([5]);
+});
+
+test('a refusal that names no seat reopens all that had no answer, and a yes closes its seat again', () => {
+  const { decisions, Ask } = Sit();
+  Ask(-1, [-1, 'Surrender']);
+  for (const seat of [3, 5]) decisions.Decline(seat, 'Surrender');
+  const Open = (news: ServerData) => {
+    decisions.Hear(news);
+    return [...decisions.offers.keys()];
+  };
+  expect(Open({ bOk: false })).toEqual([3, 5]);
+  expect(Open({ seatID: 3, action: 'NoSurrender' })).toEqual([5]);
+  // That is the word of the seat's holder, not the player's.
+  expect(Open({ seatID: 5, action: 'NoSurrender' })).toEqual([5]);
+  expect(Open({ bOk: false })).toEqual([5]);
 });
 
 test('a stake is not offered again by a repeated prompt, nor a second one by a countdown without a prompt', () => {

@@ -1,5 +1,5 @@
 import type { BetBook } from '../../betting/BetBook';
-import { Decide, DecisionArea } from '../../betting/blackJackBets';
+import { Decide, DecisionArea, IsOwnSeat } from '../../betting/blackJackBets';
 import { IsLate } from '../../betting/gates';
 import type { Refusal } from '../../betting/refusal';
 import type { Protocol } from '../../protocol/protocol';
@@ -13,8 +13,8 @@ type SeatAction = Requests[typeof Protocol.SeatAction];
 interface Said {
   seatID: number;
   declined?: Question;
-  /** The table has been told of it. */
-  bHeard?: boolean;
+  /** The server's word on it, once that has come. */
+  bOk?: boolean;
 }
 
 /**
@@ -53,7 +53,7 @@ export class Decisions {
     const bySeat = OffersOf(this.running, book.group, (areaID) => book.Stake(areaID).amount);
     for (const [seatID, offers] of bySeat) {
       for (const question of questions) {
-        const bDeclined = this.said.some((each) => each.seatID === seatID && each.declined === question);
+        const bDeclined = this.SaidAt(seatID).some(({ declined }) => declined === question);
         if (bDeclined || this.IsAnswered(seatID)) delete offers[question];
       }
       if (Object.keys(offers).length === 0) bySeat.delete(seatID);
@@ -64,7 +64,7 @@ export class Decisions {
   IsAnswered(seatID: number): boolean {
     const areaID = this.staked.get(seatID);
     const bStaked = areaID !== undefined && (this.book.Stake(areaID).amount > 0 || this.book.MayBeStaked(areaID));
-    return bStaked || this.said.some((each) => each.seatID === seatID && !each.declined);
+    return bStaked || this.SaidAt(seatID).some(({ declined }) => !declined);
   }
 
   SetActionButtons(prompt: SeatPrompt): void {
@@ -78,11 +78,15 @@ export class Decisions {
     this.SetActionButtons({});
   }
 
-  /** The server's word on an action. A refusal need not name its seat. */
-  Hear({ seatID, bOk }: ServerData): void {
-    const about = this.said.filter((each) => !each.bHeard && each.seatID === (seatID ?? each.seatID));
-    if (bOk === false) this.Forget(about);
-    else for (const each of about) each.bHeard = true;
+  /**
+   * The server's word on an action. A refusal need not name its seat, so it reopens all that had no word yet, and a yes
+   * closes its seat again. The table tells what a seat's holder has said, but not what was said from behind it.
+   */
+  Hear({ seatID = 0, bOk }: ServerData): void {
+    const about = this.said.filter((each) => !seatID || each.seatID === seatID);
+    if (bOk === false) for (const each of about) each.bOk ??= false;
+    else if (IsOwnSeat(this.book.group, seatID)) for (const each of about) each.bOk = true;
+    this.OnChange();
   }
 
   Take(seatID: number, word: Play | Question): Refusal | undefined {
@@ -112,8 +116,8 @@ export class Decisions {
     this.OnChange();
   }
 
-  private Forget(answers: readonly Said[]): void {
-    this.said = this.said.filter((each) => !answers.includes(each));
-    this.OnChange();
+  /** What stands as said at a seat: all that was not refused. */
+  private SaidAt(seatID: number): Said[] {
+    return this.said.filter((each) => each.seatID === seatID && each.bOk !== false);
   }
 }
