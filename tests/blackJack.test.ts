@@ -1,5 +1,6 @@
 import type { FrameLocator } from '@playwright/test';
 import { SeatThreeDraws, ToPrompt } from '../demo-server/rules/testBlackJack';
+import { Cards } from '../demo-server/rules/testCards';
 import { blackJack } from '../src/games/blackJack';
 import { Protocol } from '../src/protocol/protocol';
 import { screens } from './support/browser';
@@ -184,15 +185,18 @@ test('a decision survives a rejoin and a refusal, is sent once, and a withdrawn 
 test.describe('on an upright phone', () => {
   test.use({ ...screens.upright, contextOptions: { reducedMotion: 'reduce' } });
 
-  test('a decision comes out from under a drawer, with the cards dealt in the page’s sleep, and takes no stray tap', async ({
+  test('a decision comes out from under a drawer, with the cards dealt in the page’s sleep, takes no stray tap, and is the chosen seat’s', async ({
     client,
     server,
   }) => {
     const table = server.Table(GAME);
     const room = await EnterRoom(client, GAME, subject.mode, 4);
-    table.FixNext(SeatThreeDraws('Tc 6d', '9c', '4s Th'));
-    await Sit(room, 3);
-    for (const target of ['AnteP3', '#bet_btn']) await Tap(room, target);
+    table.FixNext(Cards('Kc Tc Kd Kh Ks 9c', 'Qc 6d Qd Qh Qs', '4s Th'));
+    for (const seat of [8, 3]) {
+      await Sit(room, seat);
+      await Tap(room, `AnteP${seat}`);
+    }
+    await Tap(room, '#bet_btn');
     await expect(room.locator('#totl_bet.on')).toBeVisible();
     await Tap(room, '#openMessageBtn');
     await expect(room.locator('#messenger_close_btn')).toBeVisible();
@@ -203,7 +207,17 @@ test.describe('on an upright phone', () => {
     await client.Post('WindowResume');
     await expect(room.locator('#seat3 .cardNum')).toHaveText('16');
     await client.page.clock.resume();
+    const asked = room.locator('.actionBtnBox').filter({ visible: true });
+    for (const [tab, boxes] of [
+      [5, 0],
+      [8, 1],
+    ] as const) {
+      await Tap(room, Tab(tab));
+      await expect(asked).toHaveCount(boxes);
+    }
+    await Tap(room, '#seat8 .actionNoSurrenderBtn');
     await Answer({ room, table }, 3, 'actionNoSurrenderBtn');
+    expect(server.Received(Protocol.SeatAction).map(({ seatID }) => seatID)).toEqual([8, 3]);
 
     // What a finger would touch a fifth of a second after the next box has opened.
     const opening = await room.locator('#seat3 .betBtn').evaluateHandle((box) => ({
@@ -219,7 +233,7 @@ test.describe('on an upright phone', () => {
 
     server.Refuse(GAME, Protocol.SeatAction);
     await Tap(room, '#seat3 .actionHitBtn');
-    await expect.poll(() => server.Received(Protocol.SeatAction)).toHaveLength(2);
+    await expect.poll(() => server.Received(Protocol.SeatAction)).toHaveLength(3);
     await Answer({ room, table }, 3, 'actionHitBtn');
     expect(table.round.dtCard[303]).toBeDefined();
 

@@ -1,4 +1,5 @@
 import { Icon, type IconName } from '../../art/Icon';
+import { Fill } from '../../common/jsx';
 import { Text } from '../../common/Text';
 import { SetOn } from '../../room/marks';
 import type { TextID } from '../../texts/texts';
@@ -30,16 +31,26 @@ export const SeatName = ({ seat }: { seat: number }) => (
   </span>
 );
 
+/** The box in which the latest press began. */
+let pressed: Element | null | undefined;
+document.addEventListener('pointerdown', ({ target }) => {
+  pressed = target instanceof Element ? target.closest('.actionBtnBox') : undefined;
+});
+
+/** Another question may have come up under a finger before it lifts. A key's click has no detail. */
+const IsMeant = ({ detail, target }: MouseEvent) =>
+  detail === 0 || (target instanceof Element && target.closest('.actionBtnBox') === pressed);
+
 /** A seat's three boxes: insurance, surrender and play. */
 export class DecisionBoxes {
-  readonly element: HTMLElement;
+  readonly element = <div class="decisions" />;
   private readonly playBox: HTMLElement;
   private readonly playButtons = new Map<Play, HTMLElement>();
   private readonly questionBoxes = new Map<Question, HTMLElement>();
 
   constructor(seat: number, { Take, Decline }: Answers) {
     const Button = (name: string, icon: IconName, text: TextID, Press: () => void) => (
-      <button type="button" class={['btn', name]} data-index={seat} onClick={Press}>
+      <button type="button" class={['btn', name]} data-index={seat} onClick={(event) => IsMeant(event) && Press()}>
         <Icon name={icon} />
         <Text id={text} />
       </button>
@@ -49,8 +60,8 @@ export class DecisionBoxes {
       return Button(button, icon, text, () => Take(word));
     };
     const Box = (name: string, title: TextID, buttons: HTMLElement[]) => (
-      <div class={['actionBtnBox', name]} role="group">
-        <p>
+      <div class={['actionBtnBox', name]} role="group" aria-labelledby={`${name}${seat}`} tabindex={-1}>
+        <p id={`${name}${seat}`}>
           <SeatName seat={seat} />
           <Text id={title} />
         </p>
@@ -65,12 +76,13 @@ export class DecisionBoxes {
     }
     for (const play of ['Double', 'Stand', 'Hit', 'Split'] as const) this.playButtons.set(play, Yes(play));
     this.playBox = Box('betBtn', 'blackJack_turn', [...this.playButtons.values()]);
-    this.element = (
-      <div class="decisions">
-        {[...this.questionBoxes.values()]}
-        {this.playBox}
-      </div>
-    );
+    this.Renew();
+  }
+
+  /** For a new prompt: a press that has begun is no answer to it, and boxes that stay open are guarded afresh. */
+  Renew(): void {
+    pressed = undefined;
+    Fill(this.element, [...this.questionBoxes.values()], this.playBox);
   }
 
   /** Opens the boxes that `offers` call for, and closes the others. */
@@ -84,5 +96,15 @@ export class DecisionBoxes {
       button.toggleAttribute('disabled', bAnswered || !(play in offers));
       if (play !== 'Split' && offers[play]) button.dataset.action = offers[play];
     }
+  }
+
+  /**
+   * Unless something else has the focus, the open box gets it, so that a keyboard finds the question in time. No button
+   * does: a key that is still down would press it.
+   */
+  TakeFocus(): void {
+    const { activeElement } = document;
+    const bFree = activeElement === document.body || activeElement?.matches('.actionBtnBox:not(.on) > *');
+    if (bFree && document.hasFocus()) this.element.querySelector<HTMLElement>('.on')?.focus({ preventScroll: true });
   }
 }

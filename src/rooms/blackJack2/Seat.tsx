@@ -77,6 +77,9 @@ export class Seat {
         <SeatName seat={number} />
         {this.totals}
         {this.state}
+        <span class="seat-ask">
+          ?<Text id="blackJack_turn" class="sr" />
+        </span>
       </button>
     );
     this.element = (

@@ -20,7 +20,8 @@ const ids = { gameID: blackJack.id, groupID: 1, areaID: 1001 };
 const Receive = (protocol: number, data: ServerData) =>
   gData.SetDataFromServer({ protocol, data: { ...ids, ...data } }, ids.gameID);
 
-test('a phone shows the cards of the seat that is asked, also after a new join', () => {
+/** The player comes to a new table, where seats 3 and 6 are theirs and have cards. */
+function Sit() {
   vi.useFakeTimers();
   Object.assign(gData, { myGameID: ids.gameID, dtGame: {} });
   gData.myData.memberID = ME;
@@ -36,13 +37,60 @@ test('a phone shows the cards of the seat that is asked, also after a new join',
   function Join(): void {
     Receive(Protocol.JoinTable, { bOk: true, startAreaID: ids.areaID, gameStage: Stage.Dealing });
     for (const seatID of [3, 6]) Receive(Protocol.TakeSeat, { memberID: ME, seatID, dtAreaBetMoney });
-    const betTimeContent = { nowSeatID: 6, actionArr: [{ seatID: 6, checkArr: ['Hit', 'Stand'] }] };
+  }
+  function Ask(nowSeatID: number, ...checkArr: string[]): void {
+    const betTimeContent = { nowSeatID, actionArr: [{ seatID: nowSeatID, checkArr }] };
     Receive(Protocol.BetCountdown, { betTimeCount: 2, timeMillisecond: 12_000, betTimeContent });
     vi.advanceTimersByTime(50);
   }
+  return { Join, Ask };
+}
+
+const Chosen = () => document.querySelector('.chosen')?.id;
+const Tab = (seat: number) => document.querySelector<HTMLElement>(`#seat${seat} .seat-tab`)?.click();
+
+test('a phone shows the cards of the seat that is asked, also after a new join', () => {
+  const { Join, Ask } = Sit();
   for (let joins = 0; joins < 2; joins++) {
     Join();
-    expect(document.querySelector('.chosen')?.id).toBe('seat6');
+    Ask(6, 'Hit', 'Stand');
+    expect(Chosen()).toBe('seat6');
     expect(document.querySelector('.asking')?.id).toBe('seat6');
   }
+});
+
+test('of two seats that are asked the player’s choice stays on show, and no press answers for another question', () => {
+  const { Join, Ask } = Sit();
+  const sent = vi.spyOn(main, 'SendToServer');
+  const Find = (button: string) => document.querySelector(`.chosen .on > .${button}`);
+  const Down = (button: string) => Find(button)?.dispatchEvent(new Event('pointerdown', { bubbles: true }));
+  const Up = (button: string) => Find(button)?.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }));
+  function Press(button: string): void {
+    Down(button);
+    Up(button);
+  }
+  const Said = () => sent.mock.calls.splice(0).map(([, data]) => data);
+
+  Join();
+  Ask(-1, 'Surrender');
+  expect(Chosen()).toBe('seat3');
+  Tab(6);
+  Ask(-1, 'Surrender');
+  expect(Chosen()).toBe('seat6');
+  Press('actionNoSurrenderBtn');
+  expect([Said(), Chosen()]).toEqual([[{ seatID: 6, action: 'NoSurrender' }], 'seat3']);
+  // The finger that has just answered lifts over the next seat's question.
+  Up('actionNoSurrenderBtn');
+  Receive(Protocol.SeatAction, { groupID: undefined, bOk: false });
+  expect([Said(), Chosen(), document.querySelectorAll('.asking').length]).toEqual([[], 'seat3', 2]);
+  Tab(5);
+  expect(Find('btn')).toBeNull();
+
+  Ask(3, 'HitP3H1');
+  Down('actionHitBtn');
+  Ask(3, 'HitP3H2');
+  Up('actionHitBtn');
+  expect([Said(), Chosen()]).toEqual([[], 'seat3']);
+  Press('actionHitBtn');
+  expect(Said()).toEqual([{ seatID: 3, action: 'HitP3H2' }]);
 });

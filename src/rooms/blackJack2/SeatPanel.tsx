@@ -1,19 +1,22 @@
 import { IsOwnSeat, SeatRecordOf } from '../../betting/blackJackBets';
 import { GetGeometry } from '../../common/appearance';
+import { Fill } from '../../common/jsx';
 import { Effect, PlaySound } from '../../common/sounds';
+import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
 import { shownBalance } from '../../frame/shownBalance';
 import { seats } from '../../games/blackJack';
 import { Stage } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import type { GroupRecord } from '../../protocol/records';
-import type { ServerData, ServerHandlers, ServerMessage } from '../../protocol/serverMessage';
+import type { SeatPrompt, ServerData, ServerHandlers, ServerMessage } from '../../protocol/serverMessage';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import { IsJoinedTable } from '../../room/Dispatcher';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
+import { SeatName } from './DecisionBoxes';
 import { Decisions } from './Decisions';
 import { Seat } from './Seat';
 
@@ -25,9 +28,11 @@ export class SeatPanel implements RoomModule {
   private readonly decisions: Decisions;
   /** The seat that the player tapped or was last asked at. */
   private picked?: Seat;
-  /** The first of those at which the player has to decide. */
-  private asking?: Seat;
+  /** The numbers of those at which the player has to decide. */
+  private asking = '';
   private lastTurn?: Seat;
+  /** Names them to a screen reader. */
+  private readonly call = <p class="sr" role="status" />;
 
   readonly tableMessages: ServerHandlers = {
     [Protocol.TableStage]: ({ gameStage }) => gameStage !== undefined && this.SetStage(gameStage),
@@ -82,7 +87,12 @@ export class SeatPanel implements RoomModule {
   Init(): void {
     for (const seat of this.seats) seat.Init();
     // Seat 1 is at the dealer's left hand.
-    slots.board.append(<div id="table_box">{this.seats.map((seat) => seat.element).reverse()}</div>);
+    slots.board.append(
+      <div id="table_box">
+        {this.seats.map((seat) => seat.element).reverse()}
+        {this.call}
+      </div>,
+    );
   }
 
   Reset(): void {
@@ -90,7 +100,7 @@ export class SeatPanel implements RoomModule {
     this.lastTurn = undefined;
     this.SetSeatsInfo();
     const group = gData.GetJoinedGroup();
-    if (group && group.gameStage !== Stage.Result) this.decisions.SetActionButtons(group.betTimeContent);
+    if (group && group.gameStage !== Stage.Result) this.Prompt(group.betTimeContent);
     else this.decisions.CloseActionButtons();
   }
 
@@ -102,9 +112,7 @@ export class SeatPanel implements RoomModule {
   SetDataFromServer({ protocol, data }: ServerMessage, socketGameID: number): void {
     const bJoined = IsJoinedTable(data);
     if (protocol === Protocol.BetCountdown && bJoined && data.betTimeContent?.actionArr) {
-      // A player who has been looking at another seat is brought back.
-      this.asking = undefined;
-      this.decisions.SetActionButtons(data.betTimeContent);
+      this.Prompt(data.betTimeContent);
     }
     if (protocol === Protocol.TableStage && bJoined && (data.gameStage ?? Stage.Dealing) !== Stage.Dealing) {
       this.decisions.CloseActionButtons();
@@ -123,30 +131,48 @@ export class SeatPanel implements RoomModule {
     if (!group) return;
     const { decisions } = this;
     const { offers, turn, hand } = decisions;
-    const asking = this.seats.find(({ number }) => offers.has(number));
-    this.Ask(asking);
     this.lastTurn = this.seats.find(({ number }) => number === turn) ?? this.lastTurn;
+    const bNews = this.Ask([...offers.keys()], group);
     const chosen = this.Chosen(group);
-    main.container.classList.toggle('deciding', asking !== undefined);
+    main.container.classList.toggle('deciding', offers.size > 0);
 
     for (const seat of this.seats) {
       const { number, element, tab } = seat;
-      const marks = { chosen: seat === chosen, asking: seat === asking, turn: number === turn, staked: seat.bStaked };
+      const marks = {
+        chosen: seat === chosen,
+        asking: offers.has(number),
+        turn: number === turn,
+        staked: seat.bStaked,
+      };
       for (const [name, bOn] of Object.entries(marks)) element.classList.toggle(name, bOn);
       element.dataset.hand = String((marks.turn && hand) || '');
       tab.setAttribute('aria-pressed', String(marks.chosen));
       seat.boxes.OpenActionButtons(offers.get(number) ?? {}, decisions.IsAnswered(number));
       seat.DrawSpots(group);
     }
+    if (bNews) this.picked?.boxes.TakeFocus();
   }
 
-  /** A seat that begins to ask is brought into sight: its time runs out in seconds. */
-  private Ask(seat: Seat | undefined): void {
-    const bNew = seat !== undefined && seat !== this.asking;
-    this.asking = seat;
-    if (!bNew) return;
-    this.picked = seat;
+  /** A prompt brings back a player who has been looking at another seat. */
+  private Prompt(prompt: SeatPrompt): void {
+    this.asking = '';
+    for (const { boxes } of this.seats) boxes.Renew();
+    this.decisions.SetActionButtons(prompt);
+  }
+
+  /**
+   * Unless the seat on show is among those that ask, one of them is brought into sight: time runs out in seconds.
+   * Says whether others ask now than before.
+   */
+  private Ask(numbers: readonly number[], group: GroupRecord): boolean {
+    if (numbers.join() === this.asking) return false;
+    this.asking = numbers.join();
+    const names = numbers.map((seat) => [<SeatName seat={seat} />, ', ']);
+    Fill(this.call, names.length > 0 && [names, <Text id="blackJack_turn" />]);
+    if (names.length === 0) return false;
+    this.picked = [this.Chosen(group), ...this.seats].find((seat) => seat && numbers.includes(seat.number));
     this.Uncover();
+    return true;
   }
 
   private Named(seatID: number | undefined): Seat[] {
@@ -167,7 +193,7 @@ export class SeatPanel implements RoomModule {
     const staked = [...own, ...held].filter((seat) => seat.bStaked);
     const bPlaying = gameStage === Stage.Dealing || gameStage === Stage.Result;
     const wanted = bPlaying ? [...staked, this.lastTurn, ...held] : [...own, ...staked, ...free];
-    return [this.picked, this.asking, ...wanted, ...this.seats].find(Boolean);
+    return [this.picked, ...wanted, ...this.seats].find(Boolean);
   }
 
   private SetStage(stage: number): void {
