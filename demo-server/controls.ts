@@ -1,7 +1,10 @@
 import { LOBBY } from '../src/protocol/gameID';
+import { Protocol } from '../src/protocol/protocol';
+import type { BetSlip } from '../src/protocol/requests';
 import type { Casino } from './casino';
 import type { Table } from './engine/table';
 import type { Connection, Data } from './hub';
+import type { Member } from './member';
 import { MessageID } from './messageID';
 import type { Hold } from './mishaps';
 import type { ClientMessage } from './sockets/gameSocket';
@@ -60,6 +63,22 @@ export class Controls {
   /** The next request of `protocol` is neither carried out nor answered. */
   Ignore(gameID: number, protocol: number): void {
     this.casino.hub.mishaps.Snub({ gameID, protocol });
+  }
+
+  /** The next bet is answered with a yes, and these chips alone are booked. */
+  BookOnly(gameID: number, ...betArr: BetSlip['betArr']): void {
+    this.casino.hub.mishaps.Snub({ gameID, protocol: Protocol.PlaceBet, changes: { betArr } });
+  }
+
+  /**
+   * Gives a member's stakes on these areas back during the betting. `changes` replace keys of the record that tells of
+   * it, such as `balance`; `undefined` leaves one out.
+   */
+  GiveBack(member: Member, table: Table, areaIDs: readonly number[], changes?: Data): void {
+    table.sheet.GiveBack(member, areaIDs);
+    table.PublishBets(member, changes);
+    table.PublishTotals();
+    this.casino.hub.SendBalance(member);
   }
 
   DropSocket(gameID: number): void {

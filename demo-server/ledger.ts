@@ -37,7 +37,7 @@ interface Tip {
   amount: number;
 }
 
-export type TradeKind = 'deposit' | 'bet' | 'payout' | 'tip' | 'redPacket' | 'rakeback';
+export type TradeKind = 'deposit' | 'bet' | 'payout' | 'refund' | 'tip' | 'redPacket' | 'rakeback';
 
 /** One movement of the balance. */
 interface Trade {

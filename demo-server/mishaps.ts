@@ -50,6 +50,8 @@ interface Snub {
   gameID: number;
   /** What is said in place of the true answer, if anything. */
   reply?: Data;
+  /** Keys that replace the request's, which is then carried out and answered. */
+  changes?: Data;
 }
 
 /** The ways in which a test makes the server slow, silent or curt. */

@@ -83,6 +83,17 @@ export class BetSheet {
     return this.Book(member, new Ticket([...chips, chip], commission, betTime), chip.bFree ? [] : [chip]);
   }
 
+  /** Gives back what a member has staked on these areas. */
+  GiveBack(member: Member, areaIDs: readonly number[]): void {
+    const { chips, commission, betTime } = this.TicketOf(member);
+    const returned = chips.filter(({ area }) => areaIDs.includes(area.id));
+    const kept = chips.filter((chip) => !returned.includes(chip));
+    if (kept.length > 0) this.tickets.set(member, new Ticket(kept, commission, betTime));
+    else this.tickets.delete(member);
+    member.held -= this.ExtraRisk(returned);
+    member.Move('refund', Sum(returned.map(({ cents }) => cents)));
+  }
+
   /** Pays a member's ticket. */
   Settle(member: Member, outcome: Outcome): SettledBet[] {
     const ticket = this.TicketOf(member);

@@ -126,10 +126,13 @@ export class Table implements RoundHost {
     return this.sheet.Place(member, chips, commission, this.floor.clock.Now());
   }
 
-  /** Reports a member's chips: to the member, and to the others for their seats or their member list. */
-  PublishBets(member: Member): void {
+  /**
+   * Reports a member's chips: to the member, and to the others for their seats or their member list. `changes` replace
+   * keys of what the member hears.
+   */
+  PublishBets(member: Member, changes: Data = {}): void {
     const { hub } = this.floor;
-    hub.ToMember(member, this.gameID, Protocol.MemberBet, this.BetsData(member));
+    hub.ToMember(member, this.gameID, Protocol.MemberBet, { ...this.BetsData(member), ...changes });
     for (const other of hub.Seated(this).filter((connection) => connection.member !== member)) {
       if (this.seats) other.Send(Protocol.MemberBet, this.BetsData(member));
       else if (this.Players().includes(member)) other.Send(Protocol.TakeSeat, this.SeatData(member));

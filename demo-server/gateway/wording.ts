@@ -18,6 +18,7 @@ const tradeNames: Record<TradeKind, [en: string, cn: string]> = {
   deposit: ['Deposit', '存款'],
   bet: ['Bet', '下注'],
   payout: ['Payout', '派彩'],
+  refund: ['Refund', '退款'],
   tip: ['Tip', '打赏'],
   redPacket: ['Red packet', '红包'],
   rakeback: ['Rakeback', '返水'],

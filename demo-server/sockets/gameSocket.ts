@@ -40,13 +40,14 @@ export function ServeGameSocket(
 
   socket.on('message', (frame) => {
     try {
-      const { protocol, data } = envelope(JSON.parse(String(frame)));
-      Heard({ gameID, protocol, data });
+      const { protocol, data: asked } = envelope(JSON.parse(String(frame)));
+      Heard({ gameID, protocol, data: asked });
       const snub = mishaps.TakeSnub(gameID, protocol);
       // Both kinds of login are answered under one protocol.
       if (snub?.reply)
         connection.Send(protocol === Protocol.LoginBySid ? Protocol.LoginByAccount : protocol, snub.reply);
-      if (snub) return;
+      if (snub && !snub.changes) return;
+      const data = { ...asked, ...snub?.changes };
       const { member } = connection;
       openHandlers[protocol]?.({ casino, connection, data });
       if (member) memberHandlers[protocol]?.({ casino, connection, data, member });

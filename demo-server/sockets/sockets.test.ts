@@ -236,6 +236,32 @@ describe('bets', () => {
     expect(server.casino.demoMember.balance).toBe(100_100);
   });
 
+  it("can be booked in part and given back, at a test's command", async () => {
+    const { table, client, Bet } = await Sit();
+    const { demoMember: member } = server.casino;
+    server.BookOnly(101, { betArea: 1, addBetMoney: 100 });
+    const booked = await Bet([
+      [1, 100],
+      [3, 50],
+    ]);
+    expect(Last(booked, 22)?.bOk).toBe(true);
+    expect(Last(booked, 23)).toMatchObject({ dtAreaBetMoney: { 1: 100 }, totalBetMoney: 100, balance: 99_900 });
+
+    await Bet([[3, 50]]);
+    server.GiveBack(member, table, [1]);
+    const shrunk = await client.Take();
+    expect(Last(shrunk, 23)).toMatchObject({ dtAreaBetMoney: { 3: 50 }, totalBetMoney: 50, balance: 99_950 });
+    server.GiveBack(member, table, [3], { balance: undefined });
+    const emptied = await client.Take();
+    expect(Last(emptied, 23)).toMatchObject({ dtAreaBetMoney: {}, totalBetMoney: 0 });
+    expect(Last(emptied, 23)).not.toHaveProperty('balance');
+    expect(Last(emptied, 30)?.balance).toBe(100_000);
+
+    table.ToStage(Stage.Result);
+    expect(Protocols(await client.Take())).not.toContain(31);
+    expect(member.balance).toBe(100_000);
+  });
+
   type Seat = Awaited<ReturnType<typeof Sit>>;
   const Member = () => server.casino.demoMember;
   const After =
