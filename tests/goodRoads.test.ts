@@ -127,6 +127,11 @@ test.describe('on a phone', () => {
     await Part('confirm').tap();
     await expect(Stack('Player')).not.toHaveClass(/pending/);
     await expect(Stack('Player')).toHaveAttribute('data-amount', '50');
+
+    for (const socket of [101, LOBBY]) server.Push(socket, Protocol.BetCountdown, { ...table.ids, timeMillisecond: 0 });
+    await expect(Part('timeCounter')).toHaveText('00');
+    await Part('lightPlayer').tap();
+    await expect(Part('alert').locator('.text_multi_bets_closed')).toBeVisible();
   });
 
   test('the list follows the patterns, and a card leads to its table', async ({ client, server }) => {

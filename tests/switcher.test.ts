@@ -288,7 +288,7 @@ test.describe('on a phone', () => {
   test('an only-mode keeps to its game, and the drawer shows the room’s chip', async ({ client, server }) => {
     const { drawer, Panel } = await OpenSwitcher(client, 4, 'onlybac');
     await expect(drawer.locator('#game_btn_box > :visible')).toHaveId('game_btn_101');
-    const { Part, Stack } = await Panel(101, 2);
+    const { table, Part, Stack } = await Panel(101, 2);
     await Part('commission').tap();
     await expect(Part('BankerRate')).toHaveText('1:1');
     await expect(drawer.locator('.switcher-chip .chip_b_50')).toBeVisible();
@@ -296,5 +296,10 @@ test.describe('on a phone', () => {
     await Part('confirm').tap();
     await expect(Stack('Banker')).not.toHaveClass(/pending/);
     expect(server.Received(Protocol.PlaceBet)).toMatchObject([{ betArr: Bets([1, 50]), commission: 1 }]);
+
+    table.Publish(Protocol.BetCountdown, { timeMillisecond: 0 });
+    await expect(Part('countdown')).toHaveText('0');
+    await Part('quickTie').tap();
+    await expect(Part('alert').locator('.text_multi_bets_closed')).toBeVisible();
   });
 });

@@ -3,8 +3,7 @@ import type { Game } from '../games/types';
 import { Protocol } from '../protocol/protocol';
 import { gData } from '../store/gData';
 import { BetBook, type GameRules } from './BetBook';
-import { WhenLate } from './gates';
-import type { Refusal } from './refusal';
+import { WhileCounting } from './gates';
 
 interface QuickOptions extends Pick<GameRules, 'Repeats'> {
   OnChange(): void;
@@ -12,13 +11,11 @@ interface QuickOptions extends Pick<GameRules, 'Repeats'> {
   NextSerial?(): number;
   /** False leaves `commission` out of the request. */
   bCommission?: boolean;
-  /** The refusal once the betting time is up. */
-  late?: Refusal;
 }
 
 /** The book of a table that the player has not joined: its bets name the table, and no round. */
 export function QuickBook(game: Game, groupID: number, options: QuickOptions) {
-  const { OnChange, NextSerial, Repeats, bCommission = true, late = 'late' } = options;
+  const { OnChange, NextSerial, Repeats, bCommission = true } = options;
   return new BetBook({
     game,
     Group: () => gData.GetGroup(game.id, groupID),
@@ -26,8 +23,7 @@ export function QuickBook(game: Game, groupID: number, options: QuickOptions) {
     NextSerial,
     Repeats,
     bQuick: true,
-    TapGate: WhenLate(late),
-    RepeatGate: WhenLate(late),
+    TapGate: WhileCounting,
     Send: ({ betSerialNumber, betArr }, { commission }) =>
       SendToGame(game.id, Protocol.PlaceBet, {
         betSerialNumber,

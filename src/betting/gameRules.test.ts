@@ -1,4 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
+import { PostToTop } from '../common/frames';
+import { Message } from '../common/messages';
 import { Range } from '../common/numbers';
 import { blackJack } from '../games/blackJack';
 import { caribbeanPoker } from '../games/caribbeanPoker';
@@ -14,6 +16,8 @@ import { ANSWER_MS, betDesk } from './betDesk';
 import { blackJackRules, Decide } from './blackJackBets';
 import { UntilDealt, WhenLate } from './gates';
 import { MayCall, PokerRules, Stage2Bet } from './pokerBets';
+import { QuickBook } from './QuickBook';
+import { TellRefusal } from './refusal';
 import { ME, TestTable } from './testTable';
 
 vi.mock('../common/frames');
@@ -266,4 +270,23 @@ test.each([
   expect([book.bRepeatable, book.Repeat(), book.Stake(1).amount]).toEqual([true, undefined, 50]);
   RunOut();
   expect(book.Tap(1, 50)).toBe('shuffling');
+});
+
+test('a quick tap is told that it is too late or too early, and nothing outside the betting', () => {
+  TestTable.Reset(1000);
+  const table = new TestTable(niuNiu, { maxBet02: 500 });
+  const book = QuickBook(niuNiu, 1, { OnChange() {} });
+  const Told = (news: ServerData) => {
+    table.Hear(Protocol.TableStage, news);
+    vi.mocked(PostToTop).mockClear();
+    TellRefusal(book.Tap(1, 50));
+    return vi.mocked(PostToTop).mock.lastCall?.[1];
+  };
+  const Box = (msgID: number | string) => ({ data: { msgID, args: null } });
+  expect(Told({ timeMillisecond: -1 })).toEqual(Box('text_multi_bets_closed'));
+  for (const gameStage of [Stage.Dealing, Stage.Result, Stage.Shuffling, Stage.Closed]) {
+    expect(Told({ gameStage })).toBeUndefined();
+  }
+  expect(Told({ gameStage: Stage.Betting })).toEqual(Box(Message.Shuffling));
+  expect([Told({ betTimeCount: 1, timeMillisecond: 9000 }), book.held]).toEqual([undefined, 50]);
 });

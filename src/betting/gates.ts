@@ -6,7 +6,13 @@ export type Gate = (group: GroupRecord) => Refusal | undefined;
 
 export const IsLate = (group: GroupRecord): boolean => group.betTimeMillisecondEnd < Date.now();
 
-/** Shuts once the countdown has run out, without waiting for the next stage. The refusal picks the message. */
+/** Shuts while no countdown runs, without waiting for the next stage. Before the first, the dealer may be shuffling. */
+export const WhileCounting: Gate = (group) => {
+  if (!IsLate(group)) return undefined;
+  return group.betTimeCount > 0 ? 'late' : 'shuffling';
+};
+
+/** Shuts once the countdown has run out, with a refusal of the game's own. */
 export const WhenLate =
   (refusal: Refusal): Gate =>
   (group) =>

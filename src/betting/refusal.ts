@@ -1,4 +1,5 @@
 import { Message, ShowMessage } from '../common/messages';
+import type { TextID } from '../texts/texts';
 
 /** Why a chip was not laid. */
 export type Refusal =
@@ -10,7 +11,7 @@ export type Refusal =
   | 'stage'
   /** The stage is still betting, but its time is up. */
   | 'late'
-  /** As 'late', in a game that then asks the player to wait for the shuffle or for the cards. */
+  /** The player is asked to wait for the shuffle, or for the cards. */
   | 'shuffling'
   | 'dealing'
   /** The game has no such area, or the area takes no chip now. */
@@ -23,7 +24,11 @@ export type Refusal =
   | 'balance'
   | 'maximum';
 
+/** What a card that takes quick bets says in its own place, where other screens open the message box. */
+export const lateText: TextID = 'multi_bets_closed';
+
 const messages: Partial<Record<Refusal, number | string>> = {
+  late: `text_${lateText}`,
   shuffling: Message.Shuffling,
   dealing: Message.Dealing,
   balance: Message.LowBalance,

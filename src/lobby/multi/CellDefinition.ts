@@ -83,8 +83,6 @@ export interface CellDefinition {
   lessParts?: Partial<Record<Form, readonly CellPart[]>>;
   /** In the desktop list the seconds wait for the round's first countdown. */
   bWaitsForCountdown?: boolean;
-  /** A tap after the betting time opens the message box, and not the cell's own notice. */
-  bLateMessage?: boolean;
   /** Shows what the player won or lost. */
   bPayout?: boolean;
 

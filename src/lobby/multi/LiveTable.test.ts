@@ -76,11 +76,3 @@ test('Repeat lays nothing on an area that the cell has no zone for', () => {
   table.NextRound();
   expect([book?.Repeat(), book?.Stake(1).amount, book?.Stake(52).amount]).toEqual([undefined, 10, 0]);
 });
-
-test('golden flower and pai gow answer a late tap with the message box', () => {
-  const LateTap = (gameID: number) => {
-    AddTable(gameID, 1, { gameStage: Stage.Betting, timeMillisecond: -1 });
-    return Listed(gameID)[0]?.book.Tap(1, 10);
-  };
-  expect([105, 111, 112].map(LateTap)).toEqual(['late', 'shuffling', 'shuffling']);
-});

@@ -39,7 +39,6 @@ export class LiveTable implements Table {
       OnChange: () => this.Refresh(),
       NextSerial,
       bCommission: definition.bCommission ?? false,
-      late: definition.bLateMessage ? 'shuffling' : 'late',
       // A bet made in the room may lie on an area that the cell cannot show.
       Repeats: (areaID) => definition.zones[GetForm()]?.flat().includes(game.betAreaIntToStr[areaID] ?? '') ?? false,
     });

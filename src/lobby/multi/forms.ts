@@ -20,7 +20,6 @@ export const HasMultiPage = (): boolean => session.ui !== Ui.CompactAbove && ses
 
 /** What only the cells of some forms have. */
 export type CellPart =
-  | 'alert'
   | 'banner'
   | 'bettors'
   | 'counters'
@@ -36,19 +35,8 @@ export type CellPart =
   | 'zoom';
 
 export const cellParts: Record<Form, readonly CellPart[]> = {
-  phone: [
-    'alert',
-    'bettors',
-    'counters',
-    'goodRoad',
-    'limitFigures',
-    'line',
-    'refresh',
-    'shuffleCover',
-    'video',
-    'zoom',
-  ],
-  slots: ['alert', 'banner', 'enter', 'limitFigures', 'refresh', 'statistics', 'video', 'zoom'],
-  list: ['alert', 'enter', 'limitFigures', 'repeat', 'statistics', 'video'],
+  phone: ['bettors', 'counters', 'goodRoad', 'limitFigures', 'line', 'refresh', 'shuffleCover', 'video', 'zoom'],
+  slots: ['banner', 'enter', 'limitFigures', 'refresh', 'statistics', 'video', 'zoom'],
+  list: ['enter', 'limitFigures', 'repeat', 'statistics', 'video'],
   classic: ['counters'],
 };

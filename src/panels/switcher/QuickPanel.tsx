@@ -1,4 +1,4 @@
-import { Message, ShowMessage } from '../../common/messages';
+import { lateText } from '../../betting/refusal';
 import { Text } from '../../common/Text';
 import { main } from '../../core/main';
 import type { Game } from '../../games/types';
@@ -30,7 +30,7 @@ export class QuickPanel {
 
   constructor(private readonly options: Options) {
     const { id, game, groupID, bets, Chip } = options;
-    const OnLate = () => ShowMessage(Message.Shuffling);
+    const OnLate = () => this.notice.Show(lateText);
     const board = new QuickBoard({ id, game, groupID, zones: bets.zones, zoneWord: 'quick', Chip, OnLate });
     this.board = board;
     this.notice = new Notice(`${id}_alert`);

@@ -1,5 +1,5 @@
 import { MayBetAt } from '../../../betting/admission';
-import { type Refusal, TellRefusal } from '../../../betting/refusal';
+import { lateText, type Refusal, TellRefusal } from '../../../betting/refusal';
 import { SelectedChip } from '../../../betting/selectedChip';
 import { Effect, PlaySound } from '../../../common/sounds';
 import { main } from '../../../frame/main';
@@ -16,7 +16,7 @@ const NARROW_ROW = 3;
 
 /** Says why chips were not laid: on the cell when the time is up, else as every screen does. */
 export function TellCellRefusal(table: LiveTable, refusal: Refusal | undefined): void {
-  if (refusal === 'late') table.SetAlertMsg('multi_bets_closed');
+  if (refusal === 'late') table.SetAlertMsg(lateText);
   else TellRefusal(refusal);
 }
 

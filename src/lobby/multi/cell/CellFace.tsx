@@ -162,8 +162,7 @@ export class CellFace implements Face {
   private AddStage(): void {
     this.stage.prepend(this.roads.element);
     if (this.Has('shuffleCover')) this.stage.append(this.ShuffleCover());
-    this.stage.append(this.Add(this.cardBox));
-    if (this.Has('alert')) this.stage.append(this.alert.element);
+    this.stage.append(this.Add(this.cardBox), this.alert.element);
   }
 
   private AddFooter(): void {

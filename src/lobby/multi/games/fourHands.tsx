@@ -124,7 +124,6 @@ export const lobby_ui_group_paiGow_Multiple = new CellModule({
   zones: { ...paiGowCell.zones, slots: undefined },
   classicIn: ['phone', 'list'],
   hallPlace: 'paiGowCells',
-  bLateMessage: true,
   bPayout: true,
 });
 

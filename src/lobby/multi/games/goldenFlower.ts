@@ -47,7 +47,6 @@ export const lobby_ui_group_goldenFlower_Multiple = new CellModule({
   ...Offering(goldenFlower, { phone: sides, slots: sides, list: withPair, classic: withPair }),
   gameClass: 'gf',
   classicIn: ['list'],
-  bLateMessage: true,
   tones: { Dragon: 'blue', Phoenix: 'red', Pair9Plus: 'green' },
   roads: {
     Board,

@@ -1,4 +1,5 @@
 import { Icon } from '../../../art/Icon';
+import { lateText } from '../../../betting/refusal';
 import { SelectedChip } from '../../../betting/selectedChip';
 import { Effect, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
@@ -53,7 +54,7 @@ export class GoodRoadCard {
       groupID,
       zones,
       Chip: SelectedChip,
-      OnLate: () => this.notice.Show(499),
+      OnLate: () => this.notice.Show(lateText),
     });
     this.commission = new CommissionSwitch(`${id}_commission`, { gameID, groupID }, this.notice);
     this.cards = new OpenCards(id);
