@@ -443,13 +443,14 @@ test.describe('desktop list', () => {
     await client.lobby.locator('#multigame_btn_102').click();
     expect(await multi.Order()).toEqual(['102_1', '102_2', '126_1']);
 
-    // The cell offers dragon tiger's side bets for longer than this server takes them.
+    // The last round of the shoe with side bets, and the next.
     const late = server.Table(102, 1);
-    while (late.round.gameNoRound < 31) late.ToBetting();
+    while (late.round.gameNoRound < 49) late.ToBetting();
+    await multi.OpenBetting(late);
+    await multi.Bet(late, 'DragonOdd');
     await multi.OpenBetting(late);
     await multi.Cell(late, 'lightDragonOdd').click();
-    await multi.Cell(late, 'confirm').click();
-    await expect.poll(() => server.Received(Protocol.PlaceBet, 102)).toHaveLength(1);
+    await multi.Bet(late, 'Dragon');
     await expect(multi.Stack(late, 'DragonOdd')).toHaveCount(0);
   });
 });

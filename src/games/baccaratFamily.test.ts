@@ -1,12 +1,12 @@
 import { describe, expect, it } from 'vitest';
 import { AndarBaharCardPlace, AndarBaharStreakWinner, AndarBaharWinner } from './andarBahar';
-import { BaccaratPoints, baccarat, DecodeBaccaratBead, IsBaccaratAreaClosed } from './baccarat';
+import { BaccaratPoints, baccarat, DecodeBaccaratBead } from './baccarat';
 import { DecodeDragonTigerBead, dragonTiger, dragonTiger2, IsDragonTigerAreaClosed } from './dragonTiger';
 import { DecodeResultBits } from './resultBits';
 import type { Game } from './types';
 
-const ClosedAreas = (game: Game, IsClosed: typeof IsBaccaratAreaClosed, round: number) =>
-  game.areas.filter((area) => IsClosed(area.id, round)).map((area) => area.id);
+const ClosedAreas = (game: Game, round: number, IsClosed = game.IsAreaClosed) =>
+  game.areas.filter((area) => IsClosed?.(area.id, round)).map((area) => area.id);
 
 describe('result bits', () => {
   it.each([
@@ -41,8 +41,8 @@ describe('baccarat', () => {
   });
 
   it('closes Big, Small and the super ties after round 30', () => {
-    expect(ClosedAreas(baccarat, IsBaccaratAreaClosed, 30)).toEqual([]);
-    expect(ClosedAreas(baccarat, IsBaccaratAreaClosed, 31)).toEqual([6, 7, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24]);
+    expect(ClosedAreas(baccarat, 30)).toEqual([]);
+    expect(ClosedAreas(baccarat, 31)).toEqual([6, 7, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24]);
   });
 });
 
@@ -57,7 +57,18 @@ describe('dragon tiger', () => {
   it('has the pair in the second game only, where it outlasts the other side bets', () => {
     expect(dragonTiger.betAreaStrToInt.Pair).toBeUndefined();
     expect(dragonTiger2.betAreaStrToInt.Pair).toBe(12);
-    expect(ClosedAreas(dragonTiger2, IsDragonTigerAreaClosed, 31)).toEqual([4, 5, 6, 7, 8, 9, 10, 11]);
+    expect(ClosedAreas(dragonTiger2, 31)).toEqual([4, 5, 6, 7, 8, 9, 10, 11]);
+  });
+
+  it('closes the side bets after round 30 in the room, and after round 50 everywhere', () => {
+    const Closed = (round: number) =>
+      [undefined, IsDragonTigerAreaClosed].map((Is) => ClosedAreas(dragonTiger, round, Is));
+    expect([30, 31, 50, 51].map((round) => Closed(round).map((ids) => ids.length))).toEqual([
+      [0, 0],
+      [8, 0],
+      [8, 0],
+      [8, 8],
+    ]);
   });
 });
 

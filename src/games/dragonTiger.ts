@@ -18,15 +18,19 @@ const areas = [
 ];
 
 /** Odd, even, red and black close late in a shoe. */
-export const IsDragonTigerAreaClosed = (areaID: number, gameNoRound: number): boolean =>
-  gameNoRound > LAST_SIDE_BET_ROUND && areaID >= 4 && areaID <= 11;
+const SideBetsCloseAfter = (lastRound: number) => (areaID: number, gameNoRound: number) =>
+  gameNoRound > lastRound && areaID >= 4 && areaID <= 11;
 
-export const dragonTiger = DefineGame(dtGameID.dgTgNet, 41, areas, IsDragonTigerAreaClosed);
+const IsClosedInRoom = SideBetsCloseAfter(LAST_SIDE_BET_ROUND);
+/** The servers take the side bets for longer than the room offers them, and the multi-table page goes by the servers. */
+export const IsDragonTigerAreaClosed = SideBetsCloseAfter(50);
+
+export const dragonTiger = DefineGame(dtGameID.dgTgNet, 41, areas, IsClosedInRoom);
 export const dragonTiger2 = DefineGame(
   dtGameID.dgTg2Net,
   6452,
   [...areas, NamedArea(12, 'Pair', '06', 198)],
-  IsDragonTigerAreaClosed,
+  IsClosedInRoom,
 );
 
 /** The keys of `dtCard`. A side scores its card's rank: `bankerScore` is the dragon's, `playerScore` the tiger's. */

@@ -1,20 +1,13 @@
-import { dragonTiger, dragonTiger2, dragonTigerCardAreas } from '../../../games/dragonTiger';
+import { dragonTiger, dragonTiger2, dragonTigerCardAreas, IsDragonTigerAreaClosed } from '../../../games/dragonTiger';
 import { dragonTigerRoads } from '../../../roads/families';
 import { CellModule } from '../CellModule';
 import { FamilyRoads, Wins } from './familyRoads';
 import { TwoHands } from './Hands';
 
-/** Later than in the room. */
-const LAST_SIDE_BET_ROUND = 50;
-const FIRST_SIDE_AREA = 4;
-
-const IsAreaClosed = (areaID: number, gameNoRound: number) =>
-  gameNoRound > LAST_SIDE_BET_ROUND && areaID >= FIRST_SIDE_AREA;
-
 const sides = ['Dragon', 'Tie', 'Tiger'];
 
 export const lobby_ui_group_dgTg_Multiple = new CellModule({
-  games: [dragonTiger, dragonTiger2].map((game) => ({ ...game, IsAreaClosed })),
+  games: [dragonTiger, dragonTiger2].map((game) => ({ ...game, IsAreaClosed: IsDragonTigerAreaClosed })),
   gameClass: 'dt',
   zones: {
     phone: [sides],
