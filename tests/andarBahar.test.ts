@@ -86,7 +86,7 @@ test('a late tap is refused; the deal keeps the joker, corrects cards in their p
   await client.Until(() => room.locator('#waiting-wrapper.on').isVisible());
   await room.locator('#Andar').click();
   await page.clock.runFor(100);
-  await expect(page.locator('#remind_box')).toContainText('Shuffling, please wait.');
+  await expect(page.locator('#remind_box .text_multi_bets_closed')).toBeVisible();
 
   table.Publish(Protocol.TableStage, { gameStage: Stage.Dealing });
   for (const n of Range(1, 11)) Deal(100 + n, n);

@@ -158,7 +158,7 @@ test('se die: the counters, the tabs and the zoom, and a tap that comes late', a
   await client.Until(() => room.locator('#waiting-wrapper.on').isVisible());
   await client.HoldClock();
   await room.locator('#lightOdd').click();
-  await client.Until(() => page.getByText('Shuffling, please wait.').isVisible());
+  await client.Until(() => page.locator('#remind_box .text_multi_bets_closed').isVisible());
   await expect(room.locator('.betstatus')).toHaveCount(0);
 });
 

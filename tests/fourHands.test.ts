@@ -192,7 +192,7 @@ test.describe(() => {
     await client.Until(async () => (await deposit.textContent()) === '200');
 
     await room.locator('#lightPlayer1double').tap();
-    await client.Until(() => page.getByText('Shuffling, please wait.').isVisible());
+    await client.Until(() => page.locator('#remind_box .text_multi_bets_closed').isVisible());
     await expect(stack).toHaveAttribute('data-amount', '50');
 
     table.ToStage(Stage.Dealing);

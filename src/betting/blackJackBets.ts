@@ -13,16 +13,12 @@ export const IsOwnSeat = (group: GroupRecord | undefined, seat: number): boolean
   SeatRecordOf(group, seat)?.memberID === gData.myData.memberID;
 
 /** A table may take bets before any countdown has begun. */
-const AfterCountdown =
-  (refusal: Refusal): Gate =>
-  (group) =>
-    group.betTimeCount > 0 ? WhenLate(refusal)(group) : undefined;
+const AfterCountdown: Gate = (group) => (group.betTimeCount > 0 ? WhenLate('dealing')(group) : undefined);
 
 /** The ante goes on the player's own seat and a bet behind on another's; all but the ante need the seat's ante recorded. */
 export const blackJackRules: GameRules = {
   bSummed: true,
-  TapGate: AfterCountdown('dealing'),
-  RepeatGate: AfterCountdown('shuffling'),
+  TapGate: AfterCountdown,
   Repeats: (areaID) => chipKinds.includes(KindOf(areaID)),
   // The side bets open only once the ante is recorded, so one press cannot lay them all.
   bRepeatsMissing: true,

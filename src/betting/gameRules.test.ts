@@ -14,7 +14,7 @@ import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 import { ANSWER_MS, betDesk } from './betDesk';
 import { blackJackRules, Decide } from './blackJackBets';
-import { UntilDealt, WhenLate } from './gates';
+import { UntilDealt, WhileCounting } from './gates';
 import { MayCall, PokerRules, Stage2Bet } from './pokerBets';
 import { QuickBook } from './QuickBook';
 import { TellRefusal } from './refusal';
@@ -193,7 +193,7 @@ describe('blackjack', () => {
     table.Hear(Protocol.PlaceBet, { bOk: false, betSerialNumber: 1 });
     expect([book.Stake(301).amount, book.Stake(511).amount, book.affirmative]).toEqual([0, 25, true]);
     RunOut();
-    expect([book.Tap(301, 25), book.Repeat()]).toEqual(['dealing', 'shuffling']);
+    expect([book.Tap(301, 25), book.Repeat()]).toEqual(['dealing', 'dealing']);
   });
 
   test('Repeat lays last round’s ante and, once that is recorded, its side bets, and nothing twice', () => {
@@ -255,10 +255,10 @@ describe('blackjack', () => {
 test.each([
   ['niu niu', niuNiu, [0]],
   ['this bar', thisBar, [1, 2, 3]],
-])('in %s Repeat waits for the opening cards, and a late tap is told to wait', (_, game, cardAreas) => {
+])('in %s Repeat waits for the opening cards, and a late tap is told so', (_, game, cardAreas) => {
   TestTable.Reset(1000);
   const table = new TestTable(game, { maxBet02: 500 });
-  const book = table.Book({ TapGate: WhenLate('shuffling'), RepeatGate: UntilDealt(game.openingAreas) });
+  const book = table.Book({ TapGate: WhileCounting, RepeatGate: UntilDealt(game.openingAreas) });
   book.Tap(1, 50);
   book.Submit();
   table.Accept();
@@ -269,7 +269,7 @@ test.each([
   }
   expect([book.bRepeatable, book.Repeat(), book.Stake(1).amount]).toEqual([true, undefined, 50]);
   RunOut();
-  expect(book.Tap(1, 50)).toBe('shuffling');
+  expect(book.Tap(1, 50)).toBe('late');
 });
 
 test('a quick tap is told that it is too late or too early, and nothing outside the betting', () => {

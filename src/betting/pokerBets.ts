@@ -1,7 +1,7 @@
 import { Exact } from '../common/money';
 import { CALL_ROUND, PokerArea, type PokerGame } from '../games/poker';
 import type { BetBook, GameRules } from './BetBook';
-import { type Gate, IsLate, WhenLate } from './gates';
+import { type Gate, IsLate, WhileCounting } from './gates';
 import type { Refusal } from './refusal';
 
 const { Ante, Call, Side } = PokerArea;
@@ -12,7 +12,7 @@ export const DECISION_MS = 8000;
 const FirstCountdown =
   (afterwards: Refusal): Gate =>
   (group) =>
-    group.betTimeCount === CALL_ROUND ? afterwards : WhenLate('late')(group);
+    group.betTimeCount === CALL_ROUND ? afterwards : WhileCounting(group);
 
 /** Chips go on the ante, and beside an ante on the side bet. An ante keeps back the price of its call. */
 export const PokerRules = ({ callFactor }: PokerGame): GameRules => ({

@@ -3,7 +3,6 @@ import { type Refusal, TellRefusal } from '../../betting/refusal';
 import { SelectedChip } from '../../betting/selectedChip';
 import { format } from '../../common/format';
 import type { Child, ClassValue } from '../../common/jsx';
-import { Message, ShowMessage } from '../../common/messages';
 import { Exact } from '../../common/money';
 import { Effect, PlaySound, Speech } from '../../common/sounds';
 import { Text } from '../../common/Text';
@@ -172,8 +171,7 @@ export class BetPanel implements RoomModule {
   /** A tap that lays the selected chip on several areas. Outside the betting time it says why it cannot. */
   Spread(areaIDs: readonly number[], OnLaid?: () => void): void {
     if (this.book.Admit() === 'stage') {
-      const msgID = gData.GetJoinedGroup()?.gameStage === Stage.Shuffling ? Message.Shuffling : Message.Dealing;
-      ShowMessage(msgID);
+      this.Tell(gData.GetJoinedGroup()?.gameStage === Stage.Shuffling ? 'shuffling' : 'dealing');
       return;
     }
     this.Move(() => {

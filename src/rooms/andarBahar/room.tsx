@@ -1,4 +1,4 @@
-import { WhenLate } from '../../betting/gates';
+import { WhileCounting } from '../../betting/gates';
 import { GetGeometry } from '../../common/appearance';
 import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
@@ -57,7 +57,7 @@ const IsBesideBoard = () =>
 
 function Modules(): RoomModule[] {
   const totals = new TableTotals({ bHoldsBets: true });
-  const andarBahar_ui_bet = new BetPanel({ game, rules: { TapGate: WhenLate('shuffling') } });
+  const andarBahar_ui_bet = new BetPanel({ game, rules: { TapGate: WhileCounting } });
   const andarBahar_ui_history = new FiveRoadPanel({
     family: andarBaharRoads,
     counters: [

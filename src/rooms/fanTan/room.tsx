@@ -1,4 +1,4 @@
-import { WhenLate } from '../../betting/gates';
+import { WhileCounting } from '../../betting/gates';
 import { format } from '../../common/format';
 import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
@@ -38,7 +38,7 @@ const layoutsWithCounts: LayoutID[] = [Ui.CardsPhone, Ui.FullVideoPhone, Ui.Full
 
 function Modules(): RoomModule[] {
   const totals = new TableTotals({ bHoldsBets: true });
-  const bet = new BetPanel({ game, rules: { TapGate: WhenLate('shuffling'), RepeatGate: WhenLate('late') } });
+  const bet = new BetPanel({ game, rules: { TapGate: WhileCounting } });
   const betList = new BetList(game, (area) => <AreaLabel area={area} />);
   const board = new BetBoard(bet, totals);
 

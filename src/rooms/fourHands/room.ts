@@ -1,4 +1,4 @@
-import { UntilDealt, WhenLate } from '../../betting/gates';
+import { UntilDealt, WhileCounting } from '../../betting/gates';
 import { SpeechID } from '../../common/sounds';
 import { Ui } from '../../protocol/layouts';
 import { BetTime } from '../../room/BetTime';
@@ -35,7 +35,7 @@ function Modules(variant: FourHandVariant): RoomModule[] {
   const totals = new TableTotals({ bHoldsBets: true });
   const bet = new BetPanel({
     game,
-    rules: { TapGate: WhenLate('shuffling'), RepeatGate: UntilDealt(game.openingAreas) },
+    rules: { TapGate: WhileCounting, RepeatGate: UntilDealt(game.openingAreas) },
   });
   const board = new BetBoard(variant, bet, totals);
   const result = new SettlementPanel({

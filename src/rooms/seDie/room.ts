@@ -1,4 +1,4 @@
-import { WhenLate } from '../../betting/gates';
+import { WhileCounting } from '../../betting/gates';
 import { session } from '../../common/session';
 import { SpeechID } from '../../common/sounds';
 import { seDie as game } from '../../games/seDie';
@@ -30,8 +30,7 @@ const counted = [...AreasNamed(game, ['W4', 'W3R1']), twoOfEach, ...AreasNamed(g
 
 function Modules(): RoomModule[] {
   const totals = new TableTotals({ bHoldsBets: true });
-  const UntilLate = WhenLate('shuffling');
-  const bet = new BetPanel({ game, rules: { TapGate: UntilLate, RepeatGate: UntilLate } });
+  const bet = new BetPanel({ game, rules: { TapGate: WhileCounting } });
 
   const Details = () => [
     modernLayouts.includes(session.ui) && ResultCounts(totals, counted),
