@@ -368,7 +368,7 @@ test.describe('slots', () => {
     await client.lobby.locator('#setMultiTableBtn').click();
     const bettors = client.lobby.locator('#groupMultiple_101_1_totalBetPeople');
     const Totals = (area: number, value: number) =>
-      server.Push(LOBBY, Protocol.TableBetTotals, { ...table.ids, dtNowBet: { [area]: { value, playerCount: 5000 } } });
+      server.Push(101, Protocol.TableBetTotals, { ...table.ids, dtNowBet: { [area]: { value, playerCount: 5000 } } });
     Totals(-1, 9000);
     await expect(bettors).toHaveText(/^\d{4,}$/);
     const before = await bettors.innerText();

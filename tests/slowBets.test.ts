@@ -1,6 +1,7 @@
 // Bets against a server that answers late, out of turn, curtly or not at all.
 
 import type { FrameLocator } from '@playwright/test';
+import { baccarat } from '../src/games/baccarat';
 import { CHAT, LOBBY, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
@@ -108,6 +109,19 @@ test('a room outlives a bare refusal, a late one and a silence, and a late recor
   await expect(room.locator('#Banker .area-odds')).toHaveText('1:0.95');
   await expect(room.locator('#free_btn')).toHaveAttribute('aria-pressed', 'false');
   expect(server.Received(PlaceBet)).toHaveLength(4);
+
+  const betArea = baccarat.betAreaStrToInt.Banker ?? 0;
+  server.BookOnly(BAC, { betArea, addBetMoney: 50 });
+  await Press(client, room, 'Banker', 'Player');
+  await Bet(client, room, 'Banker');
+  await expect(Stack(room, 'Player')).toHaveCount(0);
+  await expect(Stack(room, 'Banker')).toHaveAttribute('data-amount', '50');
+  server.GiveBack(client.member, table, [betArea]);
+  await expect(Stack(room, 'Banker')).toHaveCount(0);
+  await room.locator('#chip_box [data-value="20"]').click();
+  await Bet(client, room, 'Banker');
+  await expect(Stack(room, 'Banker')).not.toHaveClass(/pending/);
+  await expect(Stack(room, 'Banker')).toHaveAttribute('data-amount', '20');
 });
 
 test('the table on show takes no chip while a join waits, and the chosen chip outlives a change of layout', async ({
