@@ -89,9 +89,10 @@ class MessageBox {
   /** The question aside that another message has replaced. */
   private covered?: Question;
 
-  /** A notice that hides by itself; with a negative time it stays until tapped. */
+  /** A notice that hides by itself and lets taps through; with a negative time it stays until tapped. */
   Show(data: MessageData, millisec = 0, doneFuncStr?: DoneAction): void {
     this.Open(data, Style.Notice, doneFuncStr);
+    this.box.classList.toggle('standing', millisec < 0);
     if (millisec >= 0) this.hideTimeoutID = window.setTimeout(() => this.Hide(), millisec || NOTICE_MS);
   }
 
