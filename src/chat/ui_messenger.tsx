@@ -10,6 +10,7 @@ import type { Requests } from '../protocol/requests';
 import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 import { IconButton } from '../ui/IconButton';
+import { SetShown } from '../ui/tapShield';
 import { ChatLine, phrases } from './ChatLine';
 import { Emoji, emojiCount } from './Emoji';
 
@@ -86,7 +87,7 @@ class Messenger {
   }
 
   SetOpen(bOpen: boolean): void {
-    this.messageFrame.classList.toggle('on', bOpen);
+    SetShown(this.messageFrame, bOpen);
     this.ShowTab('none');
   }
 

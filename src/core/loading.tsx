@@ -5,6 +5,7 @@ import { GetRandom, Range } from '../common/numbers';
 import { GetSettings } from '../common/settings';
 import { SetText, Text } from '../common/Text';
 import type { TextID } from '../texts/texts';
+import { SetShown } from '../ui/tapShield';
 import { circleLoadDom, extendContainer } from './containers';
 
 /** The longest that the bar takes to run out: the frame behind it is ready and waits. */
@@ -73,7 +74,7 @@ class Loading {
 
   /** With `waitSeconds` the bar climbs to 99 in five uneven steps over that time, unless it is climbing already. */
   Show(waitSeconds = 0, message = ''): void {
-    this.box.classList.add('on');
+    SetShown(this.box, true);
     this.HideCircleLoading();
     this.SetMessage(message);
     this.patience ??= window.setInterval(() => this.OnOverdue(), PATIENCE_MS);
@@ -121,13 +122,13 @@ class Loading {
 
   SetCircleLoading(durationMs = 0): void {
     clearTimeout(this.circleTimeoutID);
-    circleLoadDom.classList.add('on');
+    SetShown(circleLoadDom, true);
     if (durationMs) this.circleTimeoutID = window.setTimeout(() => this.HideCircleLoading(), durationMs);
   }
 
   HideCircleLoading(): void {
     clearTimeout(this.circleTimeoutID);
-    circleLoadDom.classList.remove('on');
+    SetShown(circleLoadDom, false);
   }
 
   /**
@@ -148,7 +149,7 @@ class Loading {
       this.Draw(bReached ? target : this.showProcessCount + step);
       if (!bReached) this.approach = requestAnimationFrame(Advance);
       else if (target >= 100 && this.bShow) {
-        this.box.classList.remove('on');
+        SetShown(this.box, false);
         this.OnClosed?.();
       }
     };

@@ -6,6 +6,7 @@ import { Effect } from '../common/sounds';
 import { CHAT, dtGameID, LOBBY, LOGIN_PAGE } from '../protocol/gameID';
 import { baccaratLayouts, IsDesktopLayout, type LayoutID, Ui } from '../protocol/layouts';
 import { gData } from '../store/gData';
+import { ShieldTaps } from '../ui/tapShield';
 import { connections } from './connections';
 import { extendContainer, mainContainer } from './containers';
 import { Notify } from './features';
@@ -89,6 +90,8 @@ class Main {
     }
     if (gameID === LOGIN_PAGE) this.ForgetSession();
     else if (gameID !== previous) frames.Post(previous, 'HideNow');
+    const left = frames.iframe_games.get(previous);
+    if (left && gameID !== previous) ShieldTaps(left);
     mainContainer.hidden = gameID !== LOGIN_PAGE;
     for (const [id, frame] of frames.iframe_games) frame.hidden = id !== gameID || !frames.IsLoaded(id);
     Notify('PlaceChanged', gameID, previous);

@@ -14,6 +14,7 @@ import { Ui } from '../protocol/layouts';
 import { gData } from '../store/gData';
 import { IconButton } from '../ui/IconButton';
 import { Marquee } from '../ui/Marquee';
+import { ShieldTaps } from '../ui/tapShield';
 import { boxes } from './boxes';
 import { choices } from './choices';
 import { LoadMulti } from './loadMulti';
@@ -346,6 +347,7 @@ class LobbyScreen {
   private SetView(view: View): void {
     if (this.view === 'multi') modules.multi?.HidePage();
     this.tables.Clear();
+    if (view !== this.view) ShieldTaps(this.root);
     this.view = view;
     this.root.dataset.view = view;
     this.SetTypeBtn();

@@ -12,8 +12,9 @@ import { gData } from '../store/gData';
 import type { TextID } from '../texts/texts';
 import { AreaLabel } from '../ui/AreaLabel';
 import { IconButton } from '../ui/IconButton';
+import { SetShown } from '../ui/tapShield';
 import { Layout } from './layouts';
-import { IsOn, SetOn } from './marks';
+import { IsOn } from './marks';
 import type { RoomModule } from './RoomModule';
 import { slots } from './slots';
 import { Timer } from './Timer';
@@ -104,7 +105,7 @@ export class SettlementPanel implements RoomModule {
 
   Close(): void {
     this.timer.Stop();
-    SetOn(this.element, false);
+    SetShown(this.element, false);
   }
 
   SetResult(): void {
@@ -122,7 +123,7 @@ export class SettlementPanel implements RoomModule {
     this.element.classList.toggle('lost', moneyWin < 0);
     Fill(this.tables, Layout().bResultRows && this.Tables(this.Rows(group, member)));
     PlaySound(Effect.Settled);
-    SetOn(this.element, true);
+    SetShown(this.element, true);
     this.ResponsiveView();
     this.timer.Start(() => this.Close(), SHOW_TIME);
   }

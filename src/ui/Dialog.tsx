@@ -4,6 +4,7 @@ import type { TextID } from '../texts/texts';
 import { IconButton } from './IconButton';
 import { SetModal } from './modal';
 import { WithScrollBar } from './ScrollBar';
+import { SetShown } from './tapShield';
 
 interface Props {
   id: string;
@@ -56,7 +57,7 @@ export const IsOpen = (dialog: Element): boolean => dialog.classList.contains('o
 
 /** Shows or hides a dialog; an opened one takes the focus, and the keyboard works in it alone. */
 export function SetOpen(dialog: Element, bOpen: boolean): void {
-  dialog.classList.toggle('on', bOpen);
+  SetShown(dialog, bOpen);
   SetModal(dialog, bOpen);
   if (bOpen) dialog.querySelector<HTMLElement>('.dialog-box')?.focus({ preventScroll: true });
 }

@@ -16,6 +16,7 @@ import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
 import { SetModal } from '../../ui/modal';
+import { SetShown } from '../../ui/tapShield';
 import { EntryButtons } from './EntryButtons';
 import { OnEntriesChanged } from './entries';
 import { type MenuLayout, menuLayouts, type Slot } from './layouts';
@@ -95,14 +96,14 @@ class Menu {
     const { bDocked } = menuLayouts[session.ui];
     if (bDocked) Fill(this.userInfo, this.GetUserInfo?.());
     this.buttons?.Refresh();
-    this.box.classList.add('on');
+    SetShown(this.box, true);
     SetModal(this.box, !bDocked);
     this.menuButton.setAttribute('aria-expanded', 'true');
     this.box.querySelector('section')?.focus({ preventScroll: true });
   }
 
   Close(): void {
-    this.box.classList.remove('on');
+    SetShown(this.box, false);
     SetModal(this.box, false);
     this.menuButton.setAttribute('aria-expanded', 'false');
   }

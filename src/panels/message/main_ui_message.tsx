@@ -14,6 +14,7 @@ import { GetMessage } from '../../core/messageTable';
 import type { Answers, DoneAction, FrameMessage, MessageData } from '../../protocol/frameMessages';
 import { LOGIN_PAGE } from '../../protocol/gameID';
 import { SetModal } from '../../ui/modal';
+import { SetShown, ShieldTaps } from '../../ui/tapShield';
 
 const Style = { Confirmation: 1, Notice: 2, Check: 3 } as const;
 const NOTICE_MS = 1500;
@@ -124,7 +125,7 @@ class MessageBox {
   Hide(): void {
     const { doneFunc, covered } = this;
     this.StopHiding();
-    this.box.classList.remove('on');
+    SetShown(this.box, false);
     SetModal(this.box, false);
     this.question = undefined;
     this.covered = undefined;
@@ -139,10 +140,13 @@ class MessageBox {
     if (this.question?.bAside) this.covered = this.question;
     this.question = undefined;
     this.doneFunc = doneFuncStr ?? this.doneFunc;
+    // The message before it, if there is one, goes at the same moment.
+    ShieldTaps(this.box);
     Fill(this.text, Words(data, style === Style.Notice));
     this.box.setAttribute('style-type', String(style));
     this.box.classList.add('on');
     this.box.classList.toggle('aside', bAside);
+    ShieldTaps(this.box);
     SetModal(this.box, style !== Style.Notice && !bAside);
   }
 

@@ -15,6 +15,7 @@ import { DealerImageOf, DealerPicture } from '../../ui/DealerPicture';
 import { SeatList } from '../../ui/SeatList';
 import { StageBadge } from '../../ui/StageBadge';
 import { TableName } from '../../ui/tableNames';
+import { ShieldTaps } from '../../ui/tapShield';
 import type { Face } from './Card';
 import { Mark, Pressed } from './controls';
 import { Layout } from './layouts';
@@ -131,6 +132,7 @@ export class FullFace implements Face {
   }
 
   private SwitchPanel(): void {
+    ShieldTaps(this.card);
     if (this.panel) this.Remove();
     else this.panel = this.GetPanel?.();
     const { panel, card } = this;

@@ -9,6 +9,7 @@ import { Protocol } from '../../protocol/protocol';
 import type { GroupRecord } from '../../protocol/records';
 import type { ServerMessage } from '../../protocol/serverMessage';
 import { PickedSeat } from '../../ui/SeatList';
+import { SetShown } from '../../ui/tapShield';
 import { CardDrawer } from './CardDrawer';
 import { ClassicDrawer } from './ClassicDrawer';
 import type { Drawer } from './Drawer';
@@ -31,7 +32,7 @@ export class ChangeTable {
   /** `drawer` is one of these two; the other is unset. */
   private readonly cards?: CardDrawer;
   private readonly classic?: ClassicDrawer;
-  private readonly mask = <div id="leftMenuMask" hidden />;
+  private readonly mask = <div id="leftMenuMask" />;
   private bOpen = false;
   /** The room that the drawer was opened over. */
   private nowGameID = main.nowGameID;
@@ -125,8 +126,8 @@ export class ChangeTable {
   private SetOpen(bOpen: boolean): void {
     this.bOpen = bOpen;
     clearTimeout(this.openTimeout);
-    this.drawer.element.classList.toggle('on', bOpen);
-    this.mask.hidden = !bOpen || !this.layout.bMask;
+    SetShown(this.drawer.element, bOpen);
+    SetShown(this.mask, bOpen && this.layout.bMask);
     for (const interval of this.intervals) clearInterval(interval);
   }
 

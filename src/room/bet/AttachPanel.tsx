@@ -2,8 +2,9 @@ import type { Child } from '../../common/jsx';
 import { Effect, PlaySound } from '../../common/sounds';
 import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
+import { SetShown } from '../../ui/tapShield';
 import { IsSideDocked, Layout } from '../layouts';
-import { SetOn, SetPressed } from '../marks';
+import { SetPressed } from '../marks';
 import { PanelHead } from '../PanelHead';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
@@ -42,7 +43,7 @@ export class AttachPanel implements RoomModule {
     (attach === 'side' ? slots.side : slots.scene).append(box);
     slots.sideTabs.prepend(this.button);
     const SetOpen = (bOpen: boolean) => {
-      SetOn(box, bOpen);
+      SetShown(box, bOpen);
       SetPressed(this.button, bOpen);
     };
     sidePanels.Add(NAME, SetOpen, { bHome: true });

@@ -11,6 +11,7 @@ import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
 import { DealerNameOf } from '../../ui/tableNames';
+import { SetShown } from '../../ui/tapShield';
 import type { TableTotals } from '../bet/TableTotals';
 import { IsSideDocked, Layout } from '../layouts';
 import { SetOn, SetPressed } from '../marks';
@@ -184,7 +185,7 @@ export class InfoPanel implements RoomModule {
     slots.sideTabs.append(button);
     slots.side.append(panel);
     const SetOpen = (bOpen: boolean) => {
-      SetOn(panel, bOpen);
+      SetShown(panel, bOpen);
       SetOn(mask, bOpen);
       SetPressed(button, bOpen);
     };

@@ -7,8 +7,9 @@ import { Protocol } from '../../protocol/protocol';
 import type { ServerHandlers } from '../../protocol/serverMessage';
 import type { Board } from '../../roads/Board';
 import { IconButton } from '../../ui/IconButton';
+import { SetShown } from '../../ui/tapShield';
 import { Layout } from '../layouts';
-import { IsOn, SetOn, SetPressed } from '../marks';
+import { IsOn, SetPressed } from '../marks';
 import { sidePanels } from '../sidePanels';
 import { GOOD_ROAD_PANEL } from '../sideTools/goodroad/ui_goodroad';
 import { slots } from '../slots';
@@ -121,7 +122,7 @@ export class RoadPanel extends RoadModule {
   /** True closes the panel, false opens it. */
   SetHistoryDisplay(bClose: boolean): void {
     if (!this.panel) return;
-    SetOn(this.panel, !bClose);
+    SetShown(this.panel, !bClose);
     SetPressed(this.button, !bClose);
     if (!bClose) sidePanels.Close(GOOD_ROAD_PANEL);
   }

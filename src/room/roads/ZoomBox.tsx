@@ -3,7 +3,7 @@ import { Text } from '../../common/Text';
 import type { HistoryData } from '../../protocol/serverMessage';
 import type { Board } from '../../roads/Board';
 import type { TextID } from '../../texts/texts';
-import { SetOn } from '../marks';
+import { SetShown } from '../../ui/tapShield';
 
 /** A button that lies over a road. The roads themselves are the buttons, as a phone has no room for others. */
 export function RoadSpot(id: string, name: TextID, OnClick: (button: HTMLElement) => void): HTMLElement {
@@ -26,12 +26,12 @@ export class ZoomBox {
       const board = Enlarged();
       board.Draw(this.History());
       Fill(this.element, board.element, <Text id="close" class="sr" />);
-      SetOn(this.element, true);
+      SetShown(this.element, true);
     });
   }
 
   Close(): void {
+    SetShown(this.element, false);
     this.element.replaceChildren();
-    SetOn(this.element, false);
   }
 }

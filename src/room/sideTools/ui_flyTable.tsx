@@ -7,6 +7,7 @@ import { IconButton } from '../../ui/IconButton';
 import { SecondsLeft } from '../../ui/StageBadge';
 import { ScrollSideways } from '../../ui/scrolling';
 import { SortGroupRule } from '../../ui/sortRules';
+import { SetShown } from '../../ui/tapShield';
 import { IsSideDocked, Layout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
@@ -50,7 +51,7 @@ class FlyTable implements RoomModule {
     />
   );
   private readonly box = (
-    <section id="flytable_box" class="fly-table" hidden>
+    <section id="flytable_box" class="fly-table">
       {this.leftArrow}
       {this.list}
       <IconButton
@@ -100,7 +101,7 @@ class FlyTable implements RoomModule {
   private SetOpen(bOpen: boolean): void {
     if (bOpen === this.bOpen) return;
     this.bOpen = bOpen;
-    this.box.hidden = !bOpen;
+    SetShown(this.box, bOpen);
     MarkOpen(this.button, bOpen);
     main.container.classList.toggle('js_btnHidden', bOpen);
     if (!bOpen) return;

@@ -17,6 +17,7 @@ import type { ServerHandlers, ServerMessage } from '../../protocol/serverMessage
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
 import { DealerNameOf } from '../../ui/tableNames';
+import { SetShown } from '../../ui/tapShield';
 import { Layout } from '../layouts';
 import { IsOn, SetOn, SetPressed } from '../marks';
 import { PanelHead } from '../PanelHead';
@@ -150,7 +151,7 @@ export class TipPanel implements RoomModule {
   }
 
   private SetOpen(bOpen: boolean): void {
-    SetOn(this.panel, bOpen);
+    SetShown(this.panel, bOpen);
     SetPressed(this.button, bOpen);
     const bTwoVideos = bOpen && defaultTwoVideos.includes(gData.GetJoinedGroup()?.groupType ?? 0);
     main.container.classList.toggle('open_pataward', bTwoVideos);

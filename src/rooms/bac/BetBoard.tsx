@@ -18,11 +18,12 @@ import type { TableTotals } from '../../room/bet/TableTotals';
 import { TwoSides } from '../../room/cardTable/TwoSides';
 import { Pool } from '../../room/info/Pool';
 import { Layout } from '../../room/layouts';
-import { IsOn, SetOn } from '../../room/marks';
+import { IsOn } from '../../room/marks';
 import type { RoomModule } from '../../room/RoomModule';
 import { slots } from '../../room/slots';
 import { gData } from '../../store/gData';
 import { IconButton } from '../../ui/IconButton';
+import { SetShown } from '../../ui/tapShield';
 import { bonusAreas, mainAreas, pairAreas, sideAreas, sizeAreas, superSixAreas, ToneOf } from './areas';
 import { PlayChoice } from './PlayChoice';
 
@@ -84,7 +85,7 @@ export class BetBoard implements RoomModule {
 
   /** True closes the menu, false opens it. */
   DisplaySuperTie(bClose: boolean): void {
-    if (this.menu) SetOn(this.menu, !bClose);
+    if (this.menu) SetShown(this.menu, !bClose);
   }
 
   /** A column has room for the ten super ties; a sheet leaves the board in sight, and opens the menu there. */

@@ -9,10 +9,11 @@ import { betAreaClickToFired, type RouletteArea, type RouletteGame } from '../..
 import { AreasNamed, IDsOf } from '../../games/types';
 import { Stage } from '../../protocol/gameID';
 import type { BetPanel } from '../../room/bet/BetPanel';
-import { SetOn, SetPressed } from '../../room/marks';
+import { SetPressed } from '../../room/marks';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
+import { SetShown } from '../../ui/tapShield';
 import { type FixedBet, fixedBets, Straights, Tail } from './betSets';
 import { RuleWindow } from './RuleWindow';
 
@@ -37,7 +38,7 @@ function Button(id: string, label: Child, OnClick: () => void, extra?: string) {
 
 /** A row of digits that opens over the foot of the panel. */
 function Picker(name: string, title: TextID, Choices: (Close: () => void) => Child): HTMLElement {
-  const Close = () => SetOn(picker, false);
+  const Close = () => SetShown(picker, false);
   const picker: HTMLElement = (
     <div id={`${name}-box`} class="room-panel digit-picker">
       <Text id={title} class="gold" />
@@ -107,7 +108,7 @@ export class SpecialBets {
     const Opener = (id: string, label: Child, picker: HTMLElement) => {
       pickers.push(picker);
       return Button(id, label, () => {
-        for (const each of pickers) SetOn(each, each === picker);
+        for (const each of pickers) SetShown(each, each === picker);
       });
     };
     const tails = Opener(

@@ -4,6 +4,7 @@ import { PostToTop } from '../../../common/frames';
 import { Effect, WithSound } from '../../../common/sounds';
 import type { TextID } from '../../../texts/texts';
 import { IconButton } from '../../../ui/IconButton';
+import { ShieldTaps } from '../../../ui/tapShield';
 import type { Form } from '../forms';
 import type { LiveTable } from '../LiveTable';
 import { multiVideo, type VideoHolder } from './multiVideo';
@@ -35,7 +36,7 @@ export class VideoBox implements VideoHolder {
       OnClick: () => void,
       sound: string = Effect.Button,
     ) => <IconButton id={`${cell.id}_${suffix}`} icon={icon} name={name} onClick={WithSound(sound, OnClick)} />;
-    this.button = Button('video_btn', 'video', 6289, () => multiVideo.Toggle(this));
+    this.button = Button('video_btn', 'video', 6289, () => this.Toggle());
     if (bZoom) this.zoomButton = Button('zoom_btn', 'zoom-in', 'room_video_zoom', () => this.ToggleZoom());
     this.element = (
       <div id={`${cell.id}_video_box`} class="multi-video">
@@ -63,6 +64,12 @@ export class VideoBox implements VideoHolder {
     this.table.Refresh();
     // Not scrollIntoView, which would also shift the stage around the list.
     if (bOpen && this.options.form === 'phone') this.cell.parentElement?.scrollTo({ top: this.cell.offsetTop });
+  }
+
+  /** It may move the cells of other tables under the finger. */
+  private Toggle(): void {
+    ShieldTaps(this.cell);
+    multiVideo.Toggle(this);
   }
 
   private ToggleRoads(): void {

@@ -11,6 +11,7 @@ import { Protocol } from '../../../protocol/protocol';
 import type { GroupRecord } from '../../../protocol/records';
 import type { ServerMessage } from '../../../protocol/serverMessage';
 import { gData } from '../../../store/gData';
+import { SetShown } from '../../../ui/tapShield';
 import { Layout } from '../../layouts';
 import type { RoomModule } from '../../RoomModule';
 import { sidePanels } from '../../sidePanels';
@@ -159,7 +160,7 @@ class GoodRoad implements RoomModule {
   }
 
   private SetOpen(bOpen: boolean): void {
-    this.panel?.element.classList.toggle('on', bOpen);
+    if (this.panel) SetShown(this.panel.element, bOpen);
     MarkOpen(this.button, bOpen);
     CoverMenuButton(bOpen);
     if (bOpen) {

@@ -1,0 +1,56 @@
+import type { Locator } from '@playwright/test';
+import { LOBBY } from '../src/protocol/gameID';
+import { Protocol } from '../src/protocol/protocol';
+import { expect, screens, test } from './support/fixtures';
+import { JoinTable } from './support/rooms';
+
+test.use({ ...screens.upright, bTapShield: true });
+
+test('a double tap on what goes lays no chip on the board below, and a tap on a notice reaches what it covers', async ({
+  client,
+  page,
+  server,
+}) => {
+  server.Table(101).ToBetting();
+  await client.Enter({ ui: 4 });
+  await JoinTable(client, 101);
+  const room = client.Frame(101);
+  const stakes = room.locator('.slot-board .art-stack');
+  const Settled = () => expect(page.locator('.tap-shield')).toHaveCount(0);
+  /** Gives a way to tap where `target` is now, whatever lies there by then. */
+  const AimAt = async (target: Locator) => {
+    await expect(target).toBeVisible();
+    await Settled();
+    const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
+    return () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  };
+
+  await room.locator('#btn-pataward').tap();
+  await room.locator('#patawardopen-box-money-50').tap();
+  const TapYes = await AimAt(page.locator('#remind_box .btn-type1'));
+  await TapYes();
+  await TapYes();
+  await Settled();
+  await expect.poll(() => server.Received(Protocol.DealerTip).length).toBe(1);
+  await expect(stakes).toHaveCount(0);
+  // By now a tap there is meant for the board.
+  await TapYes();
+  await expect(stakes).not.toHaveCount(0);
+  await room.locator('#cancel_btn').tap();
+
+  await client.Post('ChangeIFrame', { gameID: LOBBY });
+  const TapCard = await AimAt(client.lobby.locator('.table-card').nth(2));
+  await TapCard();
+  await TapCard();
+  await expect(room.locator('#container')).toBeVisible();
+  await Settled();
+  await expect(stakes).toHaveCount(0);
+
+  await room.locator('#openChipsBtn').tap();
+  await page.locator('#chip_b_1').tap();
+  const chosen = page.locator('#chips_box .content_chip.on');
+  await expect(chosen).toHaveCount(10);
+  const TapNotice = await AimAt(page.locator('#remind_box section'));
+  await TapNotice();
+  await expect(chosen).toHaveCount(9);
+});
