@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import type { Table } from '../demo-server/engine/table';
 import { Net } from '../demo-server/ledger';
+import { baccarat } from '../src/games/baccarat';
 import { EncodeCard } from '../src/games/cards';
 import { CHAT, LOBBY, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
@@ -239,6 +240,9 @@ test.describe('slots', () => {
     const table = server.Table(101, 1);
     await multi.OpenBetting(table);
     await multi.Bet(table, 'Banker', 'Player');
+    server.GiveBack(client.member, table, [baccarat.betAreaStrToInt.Player ?? 0]);
+    await expect(multi.Row(table, 'Player')).toHaveCount(0);
+    await multi.Bet(table, 'Player');
     const rows = ['Banker', 'Player'].map((area) => multi.Row(table, area).locator('.multi-net'));
     table.FixNext(bankerWins);
     table.ToStage(Stage.Result);
@@ -249,7 +253,7 @@ test.describe('slots', () => {
     await expect(multi.Cell(table, 'opencard')).toBeHidden();
     await expect(multi.Cell(table).locator('.won, .art-stack')).toHaveCount(0);
 
-    // The lobby's connection may tell of the next round before the game's own has told of the result.
+    // The result may come all at once with the next round.
     await multi.Bet(table, 'Banker');
     const late = multi.Row(table, 'Banker').locator('.multi-net');
     table.FixNext(bankerWins);

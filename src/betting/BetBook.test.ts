@@ -196,6 +196,18 @@ test('a bare yes to a bet that was given up does not vouch for the next, and is 
   expect([BANKER, PLAYER, TIE].map((id) => book.Stake(id).amount)).toEqual([10, 0, 0]);
 });
 
+test.each([
+  ['yes', [Protocol.PlaceBet, Protocol.MemberBet]],
+  ['record', [Protocol.MemberBet, Protocol.PlaceBet]],
+])('a bet laid again after a silence is drawn once when the %s comes first', (_, answers) => {
+  const book = Book();
+  Bet(book, BANKER, 10);
+  vi.advanceTimersByTime(ANSWER_MS);
+  Bet(book, BANKER, 10);
+  for (const protocol of answers) protocol === Protocol.MemberBet ? Record([10], 10) : Hear(protocol, { bOk: true });
+  expect([book.Stake(BANKER), book.affirmative]).toEqual([{ amount: 10, unconfirmed: 0, chips: [10] }, true]);
+});
+
 test('a yes that comes after its record and a change of layout does not vouch for the next bet', () => {
   const book = Book();
   Bet(book, BANKER, 10);

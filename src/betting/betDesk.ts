@@ -214,20 +214,24 @@ class BetDesk {
     if (protocol === Protocol.TableStage) this.Tell('stage', table);
   }
 
-  /** An answer without a serial number is to the oldest bet that has had none, even one of the round before. */
+  /**
+   * An answer without a serial number is to the oldest bet that has had none, even one of the round before. But a bet
+   * that has met with silence was probably lost, so a yes is to a later one; a no might unlock a table too early.
+   */
   private TakeAnswer(
     gameID: number,
     { bOk, betSerialNumber, groupID }: ServerData,
     bTip: boolean,
   ): OpenBet | undefined {
     const states = bOk ? ['sent', 'silent', 'recorded'] : ['sent', 'silent'];
-    const bet = this.bets.find(
+    const waiting = this.bets.filter(
       (each) =>
         states.includes(each.state) &&
         IsTip(each) === bTip &&
         IsAt(each, { gameID, groupID: groupID ?? each.groupID }) &&
         (!betSerialNumber || betSerialNumber === each.betSerialNumber),
     );
+    const bet = (bOk && waiting.find(({ state }) => state !== 'silent')) || waiting[0];
     if (bet && bOk && bet.state !== 'recorded') bet.state = 'accepted';
     else if (bet) this.Remove(bet);
     return bet;
@@ -259,7 +263,7 @@ class BetDesk {
 
   /**
    * The player's record, or what another message holds of it, such as the table list of a new login. Each bet claims
-   * its part of what the record has grown by, the accepted ones first, and none may count twice.
+   * its part of what the record has grown by, the likeliest first, and none may count twice.
    */
   private readonly TakeRecord = ({ gameID, groupID, areaID = -1, dtAreaBetMoney: now = {} }: ServerData): OpenBet[] => {
     const group = gData.GetGroup(gameID, groupID);
@@ -270,7 +274,7 @@ class BetDesk {
       grown.set(betArea, Math.max(0, Exact(left - addBetMoney)));
       return left > 0;
     };
-    const bets = [...this.At(group, accepted), ...this.At(group, ['sent', 'silent', 'lost'])];
+    const bets = [...this.At(group, accepted), ...this.At(group, ['sent']), ...this.At(group, ['silent', 'lost'])];
     return bets.filter((bet) => {
       const bBooked = bet.betArr.map(Claim).includes(true);
       const bAccepted = accepted.includes(bet.state);
@@ -294,8 +298,8 @@ class BetDesk {
   private Watch(bet: OpenBet): void {
     const After = (ms: number, Act: () => void) =>
       setTimeout(() => this.bets.includes(bet) && Act(), bet.deadline + ms - Date.now());
-    // A frame that has just loaded also gets bets whose wait has ended.
-    if (bet.deadline > Date.now()) After(0, () => this.EndWait(bet));
+    // A frame that has just loaded also gets bets that have been given up.
+    if (bet.deadline > Date.now() || bet.state === 'sent') After(0, () => this.EndWait(bet));
     After(LATE_MS, () => bet.state !== 'accepted' && this.Remove(bet));
   }
 

@@ -46,16 +46,16 @@ export class BetsByTable {
     this.SetResult(table);
   }
 
-  /** Lists the bets that the server has recorded at a table. */
+  /** Lists the bets that the server has recorded at a table, and not those that it has given back. */
   SetBetInfo(table: LiveTable): void {
     const { group } = table;
     if (!group) return;
     const stakes = gData.GetMyMember(group)?.dtAreaBetMoney;
     for (const area of table.game.areas) {
       const stake = stakes?.[area.id];
-      if (!stake) continue;
       const id = RowID(table, area, group);
-      Write((this.rows.get(id) ?? this.AddRow(id, table, area)).amount, format(stake));
+      if (stake) Write((this.rows.get(id) ?? this.AddRow(id, table, area)).amount, format(stake));
+      else if (stakes) this.Remove(id);
     }
   }
 
@@ -94,10 +94,12 @@ export class BetsByTable {
     const row = { element, amount, result };
     this.list.prepend(element);
     this.rows.set(id, row);
-    for (const [oldID, old] of [...this.rows].slice(0, -MAX_ROWS)) {
-      old.element.remove();
-      this.rows.delete(oldID);
-    }
+    for (const oldID of [...this.rows.keys()].slice(0, -MAX_ROWS)) this.Remove(oldID);
     return row;
+  }
+
+  private Remove(id: string): void {
+    this.rows.get(id)?.element.remove();
+    this.rows.delete(id);
   }
 }
