@@ -48,9 +48,8 @@ function StakesOf(memberID: number, data: ServerData, above: ServerData = {}): S
 }
 
 const unanswered: readonly BetState[] = ['early', 'sent'];
-const accepted: readonly BetState[] = ['accepted', 'doubted'];
 /** They are drawn, and taken off the balance until it allows for them. */
-const open = [...unanswered, ...accepted];
+const open: readonly BetState[] = [...unanswered, 'accepted'];
 
 /**
  * The player's bets, tips and joins that are on their way, whichever window sent them: they all draw on one balance.
@@ -62,9 +61,8 @@ const open = [...unanswered, ...accepted];
  *
  *   early     The top window has yet to pass it on: sent. What this window hears before that is about older bets.
  *   sent      Yes: accepted. No: gone. The record comes before the yes: recorded. `ANSWER_MS` without any: silent.
- *   accepted  The record, or the next round: gone. A record without the bet: doubted. Without any record it stays for
- *             its round, but after `ANSWER_MS` it locks its table no longer.
- *   doubted   That record may be older than the bet, so: the record, the next round or the end of `ANSWER_MS`: gone.
+ *   accepted  The record, or the next round: gone. A record without the bet may be older than the bet, but not after
+ *             `ANSWER_MS`: gone. Without any record it stays for its round, and locks its table no longer.
  *   recorded  It only waits for its yes, which would else pass for the next bet's. Yes, or its time is up: gone.
  *   silent    It may yet be booked. Yes: accepted. No, or `LATE_MS` more: gone. The record: recorded.
  *   lost      Its socket has logged in again, so no answer can come. The next list or record of its table shows whether
@@ -206,7 +204,7 @@ class BetDesk {
     const told =
       protocol === Protocol.MemberBet && bOwn ? [data] : data.gameArr?.flatMap((game) => game.groupArr ?? []);
     if (told) this.DropLost((bet) => bet.gameID === socketGameID && told.some((each) => each.groupID === bet.groupID));
-    const staked = this.bets.filter((bet) => accepted.includes(bet.state) && !IsTip(bet));
+    const staked = this.bets.filter((bet) => bet.state === 'accepted' && !IsTip(bet));
     this.Remove(...staked.filter((bet) => bet.roundSerial !== RoundOf(bet)));
     for (const bet of [answered, ...recorded]) if (bet) this.Tell('sent', bet);
     if (protocol === Protocol.MemberBet && bOwn) this.Tell('recorded', table);
@@ -256,7 +254,7 @@ class BetDesk {
     for (const bet of this.bets) {
       if (recorded && !IsTip(bet) && IsAt(bet, recorded)) continue;
       const bInOrder = bet.gameID === socketGameID || bet.deadline <= Date.now();
-      bet.bCharged ||= bInOrder && accepted.includes(bet.state);
+      bet.bCharged ||= bInOrder && bet.state === 'accepted';
       if (IsTip(bet) && bet.bCharged) this.Remove(bet);
     }
   }
@@ -274,13 +272,12 @@ class BetDesk {
       grown.set(betArea, Math.max(0, Exact(left - addBetMoney)));
       return left > 0;
     };
-    const bets = [...this.At(group, accepted), ...this.At(group, ['sent']), ...this.At(group, ['silent', 'lost'])];
+    const bets = [...this.At(group, ['accepted']), ...this.At(group, ['sent']), ...this.At(group, ['silent', 'lost'])];
     return bets.filter((bet) => {
       const bBooked = bet.betArr.map(Claim).includes(true);
-      const bAccepted = accepted.includes(bet.state);
+      bet.bMissing = !bBooked && !bet.bFree;
       if (bBooked && (bet.state === 'sent' || bet.state === 'silent')) bet.state = 'recorded';
-      else if (bBooked || (bAccepted && !bet.bFree && bet.deadline <= Date.now())) this.Remove(bet);
-      else if (bAccepted && !bet.bFree) bet.state = 'doubted';
+      else if (bBooked || (bet.state === 'accepted' && bet.bMissing && bet.deadline <= Date.now())) this.Remove(bet);
       return bBooked;
     });
   };
@@ -308,7 +305,7 @@ class BetDesk {
     const bUnanswered = unanswered.includes(bet.state);
     // A tip's yes may come after the balance that allows for it.
     const bTipOver = IsTip(bet) && (bUnanswered || bet.bCharged !== undefined);
-    if (bTipOver || bet.state === 'doubted' || bet.state === 'recorded') this.Remove(bet);
+    if (bTipOver || bet.state === 'recorded' || (bet.state === 'accepted' && bet.bMissing)) this.Remove(bet);
     else if (bUnanswered) {
       bet.state = 'silent';
       if (IsMainPage()) ShowMessage('text_bet_unanswered');

@@ -19,11 +19,17 @@ test('a socket that lags brings no old balance back, and the same sum after a wi
   expect(Hear(BAC, 140)).toBe(140);
   expect([90, 140, 200].map((balance) => Hear(LOBBY, balance))).toEqual([140, 140, 200]);
 
-  // The one that is ahead now has nothing to say for a while; no socket lags for so long.
-  vi.advanceTimersByTime(60_000);
+  // No socket lags for a minute.
   expect(Hear(BAC, 200)).toBe(200);
   expect(Hear(BAC, 140)).toBe(140);
-  expect(Hear(LOBBY, 90, Protocol.LoginByAccount)).toBe(90);
+  vi.advanceTimersByTime(60_000);
+  expect([140, 200].map((balance) => Hear(LOBBY, balance))).toEqual([140, 200]);
+
+  // A login's reply may be late too, but what the only socket says stands.
+  balances.SocketDown(LOBBY);
+  expect([Hear(BAC, 90), Hear(LOBBY, 200, Protocol.LoginByAccount)]).toEqual([90, 90]);
+  for (const socket of [LOBBY, BAC]) balances.SocketDown(socket);
+  expect(Hear(BAC, 200, Protocol.LoginByAccount)).toBe(200);
   const others = { protocol: Protocol.MemberBet, data: { memberID: 8, balance: 5 } };
   expect(balances.Correct(others, LOBBY)).toEqual(others);
 });

@@ -165,6 +165,7 @@ export const router = {
 
   OnDown(gameID: number): void {
     tableNews.SocketDown(gameID);
+    balances.SocketDown(gameID);
     const bStillDown = gameID === LOBBY && bLobbyDown;
     bLobbyDown ||= gameID === LOBBY;
     if (gameID !== main.nowGameID) return;

@@ -1,4 +1,5 @@
 import type { Child } from '../common/jsx';
+import { ShowMessage } from '../common/messages';
 import { Effect, PlaySound } from '../common/sounds';
 import { extendContainer } from '../core/containers';
 import type { Feature } from '../core/features';
@@ -77,5 +78,6 @@ export const panelsFeature: Feature = {
     CloseUI() {
       for (const panel of openPanels) if (!panel.bOutlastsCloseUI) panel.Close();
     },
+    CallPlayer: () => openPanels.size > 0 && ShowMessage('text_blackJack_turn'),
   },
 };

@@ -150,6 +150,8 @@ export interface GroupRecord extends RoundData, RoundNumber {
   singleLimit: number;
   /** Counts the round resets, so that a delayed display can tell that its round is over. */
   roundSerial: number;
+  /** The round has begun without a number, so the next number is this round's. */
+  bUnnumbered?: boolean;
   gameStage: number;
   dealerID: number;
   dealerName: string;
@@ -255,12 +257,14 @@ export interface SentBet {
 }
 
 /** How far a bet on its way has come. `BetDesk` says what leads from one state to the next. */
-export type BetState = 'early' | 'sent' | 'accepted' | 'doubted' | 'recorded' | 'silent' | 'lost';
+export type BetState = 'early' | 'sent' | 'accepted' | 'recorded' | 'silent' | 'lost';
 
 export interface OpenBet extends SentBet {
   state: BetState;
   /** This window's `roundSerial` of the bet's round. */
   roundSerial?: number;
+  /** A record without it has come since it was sent. */
+  bMissing?: boolean;
   /** The balance allows for it. Unset while none has come since it was sent. */
   bCharged?: boolean;
 }

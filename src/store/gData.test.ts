@@ -73,6 +73,16 @@ describe('a table', () => {
     expect(Group()?.dtCard).toEqual(dtCard);
   });
 
+  test('begins a round once, when its number comes after its stage', () => {
+    Merge(21, { ...table, gameNo: 1, gameNoRound: 5, gameStage: 3 });
+    Merge(20, { ...table, gameStage: 1 });
+    Merge(24, { ...table, cardArea: 1, cardID: 43 });
+    Merge(21, { ...table, gameNo: 1, gameNoRound: 6 });
+    expect(Group()?.dtCard).toEqual({ 1: 43 });
+    Merge(21, { ...table, gameNo: 1, gameNoRound: 7 });
+    expect(Group()?.dtCard).toEqual({});
+  });
+
   test('ignores totals that are older, and shifts its window of results', () => {
     Merge(33, { ...table, liResult: [1, 2], dtNowBet: { '-1': { value: 800, playerCount: 4 } } });
     Merge(33, { ...table, result: 9, dtNowBet: { '-1': { value: 500, playerCount: 3 } } });

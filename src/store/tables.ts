@@ -111,12 +111,15 @@ const groupRules: GroupRules = {
   miCardMillisecond: StartSqueeze,
   miCardMilliSecond: StartSqueeze,
   gameNo(group, gameNo, { gameNoRound = 0 }) {
-    if (gameNo !== group.gameNo || gameNoRound !== group.gameNoRound) ClearDataToNextRound(group);
-    Object.assign(group, { gameNo, gameNoRound });
+    const bNext = gameNo !== group.gameNo || gameNoRound !== group.gameNoRound;
+    if (bNext && !group.bUnnumbered) ClearDataToNextRound(group);
+    Object.assign(group, { gameNo, gameNoRound, bUnnumbered: false });
   },
-  gameStage(group, stage) {
-    if (stage !== group.gameStage && (stage === Stage.Shuffling || stage === Stage.Betting))
+  gameStage(group, stage, { gameNo }) {
+    if (stage !== group.gameStage && (stage === Stage.Shuffling || stage === Stage.Betting)) {
       ClearDataToNextRound(group);
+      group.bUnnumbered = gameNo === undefined;
+    }
     group.gameStage = stage;
   },
   result(group, result) {

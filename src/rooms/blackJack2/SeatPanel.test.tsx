@@ -59,6 +59,18 @@ test('a phone shows the cards of the seat that is asked, also after a new join',
   }
 });
 
+test('the player’s own seat stays on show when betting begins, and after a new join', () => {
+  const { Join } = Sit();
+  Join();
+  Tab(6);
+  for (const gameStage of [Stage.Result, Stage.Betting]) Receive(Protocol.TableStage, { gameStage });
+  vi.advanceTimersByTime(50);
+  expect(Chosen()).toBe('seat6');
+  Receive(Protocol.JoinTable, { bOk: true, startAreaID: ids.areaID, gameStage: Stage.Betting });
+  vi.advanceTimersByTime(50);
+  expect(Chosen()).toBe('seat6');
+});
+
 test('of two seats that are asked the player’s choice stays on show, and no press answers for another question', () => {
   const { Join, Ask } = Sit();
   const sent = vi.spyOn(main, 'SendToServer');

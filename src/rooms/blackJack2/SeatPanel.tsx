@@ -28,6 +28,8 @@ export class SeatPanel implements RoomModule {
   private readonly decisions: Decisions;
   /** The seat that the player tapped or was last asked at. */
   private picked?: Seat;
+  /** The one whose cards and chips a phone shows. */
+  private shown?: Seat;
   /** The numbers of those at which the player has to decide. */
   private asking = '';
   private lastTurn?: Seat;
@@ -96,7 +98,7 @@ export class SeatPanel implements RoomModule {
   }
 
   Reset(): void {
-    this.picked = undefined;
+    this.KeepOwn();
     this.lastTurn = undefined;
     this.SetSeatsInfo();
     const group = gData.GetJoinedGroup();
@@ -134,6 +136,7 @@ export class SeatPanel implements RoomModule {
     this.lastTurn = this.seats.find(({ number }) => number === turn) ?? this.lastTurn;
     const bNews = this.Ask([...offers.keys()], group);
     const chosen = this.Chosen(group);
+    this.shown = chosen;
     main.container.classList.toggle('deciding', offers.size > 0);
 
     for (const seat of this.seats) {
@@ -198,9 +201,17 @@ export class SeatPanel implements RoomModule {
 
   private SetStage(stage: number): void {
     if (stage !== Stage.Betting && stage !== Stage.Dealing) this.SetState();
-    if (stage === Stage.Betting) this.lastTurn = undefined;
-    if (stage === Stage.Betting || (stage === Stage.Dealing && !this.asking)) this.picked = undefined;
+    if (stage === Stage.Betting) {
+      this.lastTurn = undefined;
+      this.KeepOwn();
+    } else if (stage === Stage.Dealing && !this.asking) this.picked = undefined;
     this.Draw();
+  }
+
+  /** A finger may be on its way to the seat on show with a chip, so the player's own stays. */
+  private KeepOwn(): void {
+    const { shown } = this;
+    this.picked = shown && IsOwnSeat(gData.GetJoinedGroup(), shown.number) ? shown : undefined;
   }
 
   /** Draws a seat's holder, or every seat's, from the store. */

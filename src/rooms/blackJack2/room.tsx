@@ -1,5 +1,6 @@
 import { blackJackRules } from '../../betting/blackJackBets';
 import { FormatFloat } from '../../common/format';
+import { PostToTop } from '../../common/frames';
 import { SpeechID } from '../../common/sounds';
 import { BetKind, blackJack as game, KindOf, PaysByHand, SeatArea, SeatOf } from '../../games/blackJack';
 import { type BetArea, IDsOf } from '../../games/types';
@@ -55,6 +56,8 @@ function Modules(): RoomModule[] {
   const seatPanel = new SeatPanel(blackJack2_ui_bet, () => {
     blackJack2_ui_tip.ShowTips(true);
     if (!IsSideDocked()) sidePanels.Close();
+    PostToTop('CloseUI');
+    PostToTop('CallPlayer');
   });
   const blackJack2_ui_betTime = new BetTime('cards', { bEveryStage: true, Notice: () => seatPanel.notice });
   const blackJack2_ui_openCard = new SeatCards(seatPanel);
