@@ -119,7 +119,7 @@ test.describe('on a phone', () => {
     const plain = await Tables(client);
     const First = async () => (await Tables(client))[0];
     const Push = (protocol: number, groupID: number, data: object) =>
-      server.Push(LOBBY, protocol, { gameID: 101, groupID, ...data });
+      server.Push(101, protocol, { gameID: 101, groupID, ...data });
 
     await Press(client, 'sortByPopularity');
     Push(Protocol.TableBetTotals, 9, { dtNowBet: { '-1': { value: 1500, playerCount: 90 } } });

@@ -10,14 +10,16 @@ const Card = ({ lobby }: Client, gameID: number, groupID = 1) =>
 /** The labels of so many beads. */
 const Letters = (letters: string, beads: number) => new RegExp(`^[${letters}]{${beads}}$`);
 
-/** Changes what the lobby knows of a table. */
+/** Changes what the lobby knows of a table, whichever socket it hears. */
 const Tell = (
   { server }: Client,
   gameID: number,
   groupID: number,
   keys: object,
   protocol: number = Protocol.TableInfo,
-) => server.Push(LOBBY, protocol, { gameID, groupID, ...keys });
+) => {
+  for (const socket of [gameID, LOBBY]) server.Push(socket, protocol, { gameID, groupID, ...keys });
+};
 
 /** Keeps the top window from acting on what the lobby posts, and gives a reader of those messages. */
 async function Intercept({ page }: Client): Promise<() => Promise<unknown[]>> {

@@ -256,6 +256,33 @@ test('a tap lays the whole units that other tables’ chips leave, and those lap
   expect(room.Tap(BANKER, 100)).toBeUndefined();
 });
 
+test('unsent chips outlive a record, and the player is told when their time runs out', () => {
+  const OnLapse = vi.fn();
+  const book = Book({ OnLapse });
+  book.Tap(BANKER, 10);
+  Record([], 0);
+  book.SetComfirmChips();
+  book.Tap(PLAYER, 10);
+  Record([], 0);
+  expect([book.bPending, OnLapse.mock.calls.length]).toEqual([true, 0]);
+  for (const gameStage of [Stage.Dealing, Stage.Result]) Hear(Protocol.TableStage, { gameStage });
+  expect([book.bPending, OnLapse.mock.calls.length]).toEqual([false, 1]);
+});
+
+test('an area that has closed since is not repeated', () => {
+  const book = Book();
+  for (const [areaID, bRepeatable] of [
+    [BIG, false],
+    [BANKER, true],
+  ] as const) {
+    Hear(Protocol.TableInfo, { gameNo: 1, gameNoRound: 30 });
+    Bet(book, areaID, 10);
+    table.Accept();
+    table.NextRound();
+    expect(book.bRepeatable).toBe(bRepeatable);
+  }
+});
+
 test('a quick bet at the joined table is read from the area that its record names', () => {
   Hear(Protocol.JoinTable, { bOk: true, areaID: 4 });
   const [room, quick] = [Book(), Book({ bQuick: true })];

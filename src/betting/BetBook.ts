@@ -44,6 +44,8 @@ export interface BetRules extends GameRules {
   Send(slip: BetSlip, group: GroupRecord): void;
   /** Some amount has changed: the view draws again. */
   OnChange(): void;
+  /** The time has run out over chips that were not sent, which the player could take for a bet. */
+  OnLapse?(): void;
 }
 
 /** A bet that answers a question of the table's, in an amount that the game fixes. */
@@ -232,11 +234,9 @@ export class BetBook implements DeskBook {
   Hear(event: TableEvent, { gameID, groupID }: Table): void {
     const { group, rules } = this;
     if (group?.gameID !== gameID || group.groupID !== groupID) return;
-    if (event === 'recorded' || (event === 'leaving' && !rules.bQuick)) this.laid = [];
+    if (event === 'leaving' && !rules.bQuick) this.laid = [];
     if (event === 'countdown') this.answers.clear();
-    this.laid = this.pending;
-    this.AwaitLapse();
-    rules.OnChange();
+    this.DropLapsed();
   }
 
   private get member(): MemberRecord | undefined {
@@ -254,7 +254,7 @@ export class BetBook implements DeskBook {
   private get repeated(): Bet[] {
     const { bRepeatsMissing, Refuse } = this.rules;
     const { group, memory } = this;
-    if (!bRepeatsMissing || !group) return memory.bets;
+    if (!bRepeatsMissing || !group) return memory.bets.filter(({ betArea }) => !this.IsClosed(betArea));
     const last = memory.round === this.Round() ? this.earlier : memory.bets;
     return last.filter(({ betArea }) => this.Stake(betArea).amount === 0 && !Refuse?.(betArea, group, this));
   }
@@ -263,14 +263,21 @@ export class BetBook implements DeskBook {
     return this.Admit(this.rules.RepeatGate) ?? this.Admit(this.rules.TapGate);
   }
 
-  /** A gate of time shuts without a message, and the view must hear of the chips that it takes away. */
+  private DropLapsed(): void {
+    const bLapsed = this.laid.length > this.pending.length;
+    this.laid = this.pending;
+    this.AwaitLapse();
+    if (bLapsed) this.rules.OnLapse?.();
+    this.rules.OnChange();
+  }
+
+  /** A gate of time shuts without a message. */
   private AwaitLapse(): void {
     clearTimeout(this.lapse);
     const left = (this.group?.betTimeMillisecondEnd ?? 0) - Date.now();
     if (!this.rules.TapGate || this.laid.length === 0 || left < 0) return;
     this.lapse = setTimeout(() => {
-      if (this.bPending) this.AwaitLapse();
-      else this.SetComfirmChips();
+      this.DropLapsed();
     }, left + 1);
   }
 
@@ -295,7 +302,7 @@ export class BetBook implements DeskBook {
     const { game, Refuse } = this.rules;
     const { group } = this;
     const area = game.areaByID.get(areaID);
-    if (!group || !area || game.IsAreaClosed?.(areaID, group.gameNoRound)) return 'closed';
+    if (!group || !area || this.IsClosed(areaID)) return 'closed';
     if (gData.dtGame[group.gameID]?.liBanBetArea.includes(area.name)) return 'banned';
     if (!this.affirmative) return 'locked';
     if (!IsPositiveAmount(chip)) return 'amount';
@@ -313,6 +320,10 @@ export class BetBook implements DeskBook {
     this.round = this.Round();
     this.AwaitLapse();
     return undefined;
+  }
+
+  private IsClosed(areaID: number): boolean {
+    return this.rules.game.IsAreaClosed?.(areaID, this.group?.gameNoRound ?? 0) ?? false;
   }
 
   private Send(slip: BetSlip, group: GroupRecord, bFree?: boolean): void {

@@ -2,24 +2,22 @@ import { SendToGame } from '../common/frames';
 import type { Game } from '../games/types';
 import { Protocol } from '../protocol/protocol';
 import { gData } from '../store/gData';
-import { BetBook, type GameRules } from './BetBook';
+import { BetBook, type BetRules } from './BetBook';
 import { WhileCounting } from './gates';
 
-interface QuickOptions extends Pick<GameRules, 'Repeats'> {
-  OnChange(): void;
-  /** The next request's number, for the screens that number them. */
-  NextSerial?(): number;
+interface QuickOptions extends Pick<BetRules, 'Repeats' | 'OnChange' | 'OnLapse' | 'NextSerial'> {
   /** False leaves `commission` out of the request. */
   bCommission?: boolean;
 }
 
 /** The book of a table that the player has not joined: its bets name the table, and no round. */
 export function QuickBook(game: Game, groupID: number, options: QuickOptions) {
-  const { OnChange, NextSerial, Repeats, bCommission = true } = options;
+  const { OnChange, OnLapse, NextSerial, Repeats, bCommission = true } = options;
   return new BetBook({
     game,
     Group: () => gData.GetGroup(game.id, groupID),
     OnChange,
+    OnLapse,
     NextSerial,
     Repeats,
     bQuick: true,

@@ -31,5 +31,6 @@ export const Message = {
 } as const;
 
 /** Opens the top window's message box on a message id or a text class. */
-export const ShowMessage = (msgID: number | string): void => PostToTop('ShowMessage', { data: { msgID, args: null } });
+export const ShowMessage = (msgID: number | string, millisec?: number): void =>
+  PostToTop('ShowMessage', { data: { msgID, args: null }, millisec });
 export const RefuseGuest = (): void => ShowMessage(Message.NotForGuests);

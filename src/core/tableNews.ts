@@ -6,7 +6,6 @@ import { gData } from '../store/gData';
 /** What happens at a table, as both its game's socket and the lobby's tell it. */
 const events: readonly number[] = [
   Protocol.TableStage,
-  Protocol.TableInfo,
   Protocol.MemberBet,
   Protocol.DealCard,
   Protocol.RoundScore,
@@ -20,7 +19,7 @@ const events: readonly number[] = [
   Protocol.SqueezeCard,
 ];
 
-/** What is true of a table at one moment only. A list tells it along with what stays. */
+/** What is true of a table at one moment only. Lists and descriptions of tables tell it along with what stays. */
 const momentKeys = [
   'gameNo',
   'gameNoRound',
@@ -42,6 +41,13 @@ const momentKeys = [
   'areaArr',
 ] as const satisfies readonly (keyof ServerData)[];
 
+/** What stays of a table that the store knows already. */
+function Lasting(table: ServerData, gameID = table.gameID): ServerData {
+  const news = { ...table };
+  if (gData.GetGroup(gameID, table.groupID)) for (const key of momentKeys) delete news[key];
+  return news;
+}
+
 /**
  * The lobby's socket and a game's own both tell of the game's tables, and either may lag behind the other. Only one of
  * them can be believed: the game's own, which also takes the bets, as long as it is up. The lobby's stands in for it.
@@ -53,26 +59,24 @@ class TableNews {
   /** The message without what another socket is to tell; nothing when that was all. */
   Sift(message: ServerMessage, socket: number): ServerMessage | undefined {
     const { protocol, data } = message;
-    if (socket !== LOBBY) this.games.add(socket);
-    else if (data.gameArr) return { protocol, data: { ...data, gameArr: data.gameArr.map(this.SiftGame) } };
-    else if (events.includes(protocol) && this.games.has(data.gameID ?? -1))
-      return BalanceNews(data, gData.myData.memberID);
-    return message;
+    if (socket !== LOBBY) {
+      this.games.add(socket);
+      return message;
+    }
+    if (data.gameArr) return { protocol, data: { ...data, gameArr: data.gameArr.map((game) => this.SiftGame(game)) } };
+    if (!this.games.has(data.gameID ?? -1)) return message;
+    if (protocol === Protocol.TableInfo) return { protocol, data: Lasting(data) };
+    return events.includes(protocol) ? BalanceNews(data, gData.myData.memberID) : message;
   }
 
   SocketDown(gameID: number): void {
     this.games.delete(gameID);
   }
 
-  private readonly SiftGame = (game: ServerData): ServerData => {
+  private SiftGame(game: ServerData): ServerData {
     if (!this.games.has(game.gameID ?? -1)) return game;
-    const groupArr = game.groupArr?.map((table) => {
-      const news = { ...table };
-      if (gData.GetGroup(game.gameID, table.groupID)) for (const key of momentKeys) delete news[key];
-      return news;
-    });
-    return { ...game, groupArr };
-  };
+    return { ...game, groupArr: game.groupArr?.map((table) => Lasting(table, game.gameID)) };
+  }
 }
 
 export const tableNews = new TableNews();

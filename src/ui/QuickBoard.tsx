@@ -30,7 +30,7 @@ interface Options {
   zoneWord?: string;
   /** The chip that a tap lays. */
   Chip(): number;
-  /** A tap came after the countdown had run out. */
+  /** A tap came after the countdown had run out, or chips had not been sent by then. */
   OnLate(): void;
   NextSerial?(): number;
 }
@@ -49,7 +49,7 @@ export class QuickBoard {
 
   constructor(private readonly options: Options) {
     const { id, game, groupID, zones, NextSerial } = options;
-    this.book = QuickBook(game, groupID, { OnChange: () => this.Draw(), NextSerial });
+    this.book = QuickBook(game, groupID, { OnChange: () => this.Draw(), OnLapse: () => options.OnLate(), NextSerial });
     this.zones = zones.flatMap((zone) => this.BuildZone(zone) ?? []);
     this.element = (
       <div id={`${id}_betArea`} class="quick-board">

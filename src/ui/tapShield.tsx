@@ -1,26 +1,42 @@
 // A hurried finger aims at what it has just seen. When something comes or goes over a live table, its next tap would
 // land on the wrong thing: on a bet area in place of "No", or on "Yes" in place of an area.
 
+/** How far from the first tap of a double one the second may land. */
+const SLOP = 40;
+
+/** The tap that is being answered, if one is. */
+let tap: MouseEvent | undefined;
+
+function Shield(left: number, top: number, width: number, height: number): void {
+  if (!width || !height) return;
+  const shield: HTMLElement = (
+    <div
+      class="tap-shield"
+      style={{ left: `${left}px`, top: `${top}px`, width: `${width}px`, height: `${height}px` }}
+      onAnimationend={() => shield.remove()}
+    />
+  );
+  // Beside the body, which may be turned.
+  document.documentElement.append(shield);
+}
+
 const TakesTaps = (element: Element) => getComputedStyle(element).pointerEvents !== 'none';
 
 /**
- * Takes the taps of the next moment where `element` lies, in this window and in the frames below it. To be called before
- * it goes and after it has come. Elsewhere a tap counts at once: it may be the other thumb's, and meant.
+ * Takes the taps of the next moment, in this window and in the frames below it: around the tap that has brought or
+ * closed `element`, or all over it when it comes or goes by itself. Elsewhere a tap counts at once: it is meant. To be
+ * called before it goes and after it has come.
  */
 export function ShieldTaps(element: Element): void {
-  const parts = TakesTaps(element) ? [element] : [...element.children].filter(TakesTaps);
-  for (const part of parts) {
+  if (tap) {
+    Shield(tap.clientX - SLOP, tap.clientY - SLOP, 2 * SLOP, 2 * SLOP);
+    return;
+  }
+  // Nobody aims at a dialog's backdrop.
+  const box = (element.matches('[role$="dialog"]') && element.querySelector(':scope > section')) || element;
+  for (const part of TakesTaps(box) ? [box] : [...box.children].filter(TakesTaps)) {
     const { left, top, width, height } = part.getBoundingClientRect();
-    if (!width || !height) continue;
-    const shield: HTMLElement = (
-      <div
-        class="tap-shield"
-        style={{ left: `${left}px`, top: `${top}px`, width: `${width}px`, height: `${height}px` }}
-        onAnimationend={() => shield.remove()}
-      />
-    );
-    // Beside the body, which may be turned.
-    document.documentElement.append(shield);
+    Shield(left, top, width, height);
   }
 }
 
@@ -44,4 +60,14 @@ function OnKeydown(event: KeyboardEvent): void {
   if (bPresses && (repeat || IsShielded(target))) event.preventDefault();
 }
 
+function OnClick(event: MouseEvent): void {
+  // A key's click has no detail, and no place.
+  if (event.detail === 0) return;
+  tap = event;
+  setTimeout(() => {
+    tap = undefined;
+  });
+}
+
 addEventListener('keydown', OnKeydown, { capture: true });
+addEventListener('click', OnClick, { capture: true });

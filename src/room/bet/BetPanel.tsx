@@ -104,6 +104,7 @@ export class BetPanel implements RoomModule {
       NextSerial: () => ++this.betSerialNumber,
       Send: (slip, group) => this.PlaceBet(slip, group),
       OnChange: () => this.Draw(),
+      OnLapse: () => this.Tell('late'),
       bLaysRest: true,
       ...options.rules,
     });

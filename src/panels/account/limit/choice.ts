@@ -32,7 +32,8 @@ function StopWaiting(wish: Wish | undefined): void {
 
 function Refuse(wish: Wish): void {
   StopWaiting(wish);
-  ShowMessage('text_limit_failed');
+  // By now the player looks elsewhere.
+  ShowMessage('text_limit_failed', 3000);
 }
 
 /** Asks for a limit set. The store takes it from the server's answer. */

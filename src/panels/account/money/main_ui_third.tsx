@@ -2,9 +2,9 @@ import { Icon } from '../../../art/Icon';
 import { OpenWindow, WebAddress } from '../../../common/addresses';
 import { GetBrand } from '../../../common/brands';
 import { format } from '../../../common/format';
-import { PostToTop } from '../../../common/frames';
 import { CallGateway, type FormData } from '../../../common/http';
 import { type Child, Fill } from '../../../common/jsx';
+import { ShowMessage } from '../../../common/messages';
 import { ReadAmount } from '../../../common/ReadAmount';
 import { session } from '../../../common/session';
 import { Effect } from '../../../common/sounds';
@@ -211,7 +211,7 @@ export class PaymentPanel {
     this.SetOrdering(false);
     // The player may have logged out meanwhile.
     if (memberID !== gData.myData.memberID) return;
-    if (!page) return PostToTop('ShowMessage', { data: { msgID: 'text_order_failed' }, millisec: NOTICE_MS });
+    if (!page) return ShowMessage('text_order_failed', NOTICE_MS);
     this.pageLink.setAttribute('href', page);
     this.ShowPageLink(!navigator.userActivation?.isActive);
     OpenWindow(page);
