@@ -10,8 +10,6 @@ const fromGameToLobby: readonly number[] = [
   Protocol.RoundScore,
   Protocol.RoundSettlement,
   Protocol.TableBetTotals,
-  Protocol.TakeSeat,
-  Protocol.LeaveSeat,
 ];
 /** Both kinds of connection tell of these moments of a table; `tableNews` lets only one of them speak. */
 const moments = [Protocol.TableStage, Protocol.TableInfo, Protocol.RoadHistory, Protocol.BetCountdown];

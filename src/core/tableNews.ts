@@ -10,8 +10,6 @@ const events: readonly number[] = [
   Protocol.DealCard,
   Protocol.RoundScore,
   Protocol.RoadHistory,
-  Protocol.TakeSeat,
-  Protocol.LeaveSeat,
   Protocol.RoundSettlement,
   Protocol.TableBetTotals,
   Protocol.CardPrompt,
@@ -19,7 +17,7 @@ const events: readonly number[] = [
   Protocol.SqueezeCard,
 ];
 
-/** What is true of a table at one moment only. Lists and descriptions of tables tell it along with what stays. */
+/** What is true of a table at one moment only. Other messages tell it along with what stays. */
 const momentKeys = [
   'gameNo',
   'gameNoRound',
@@ -39,6 +37,9 @@ const momentKeys = [
   'dtNowBet',
   'historyData',
   'areaArr',
+  'totalBetMoney',
+  'dtAreaBetMoney',
+  'dtAreaBetMoneyArr',
 ] as const satisfies readonly (keyof ServerData)[];
 
 /** What stays of a table that the store knows already. */
@@ -65,8 +66,7 @@ class TableNews {
     }
     if (data.gameArr) return { protocol, data: { ...data, gameArr: data.gameArr.map((game) => this.SiftGame(game)) } };
     if (!this.games.has(data.gameID ?? -1)) return message;
-    if (protocol === Protocol.TableInfo) return { protocol, data: Lasting(data) };
-    return events.includes(protocol) ? BalanceNews(data, gData.myData.memberID) : message;
+    return events.includes(protocol) ? BalanceNews(data, gData.myData.memberID) : { protocol, data: Lasting(data) };
   }
 
   SocketDown(gameID: number): void {
