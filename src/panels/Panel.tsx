@@ -70,14 +70,19 @@ export class Panel {
   }
 }
 
+function CloseUI(): void {
+  for (const panel of openPanels) if (!panel.bOutlastsCloseUI) panel.Close();
+}
+
 export const panelsFeature: Feature = {
   PlaceChanged(gameID) {
     if (gameID === LOGIN_PAGE) for (const panel of openPanels) panel.Close();
   },
   frameMessages: {
-    CloseUI() {
-      for (const panel of openPanels) if (!panel.bOutlastsCloseUI) panel.Close();
+    CloseUI,
+    CallPlayer() {
+      CloseUI();
+      if (openPanels.size > 0) ShowMessage('text_blackJack_turn');
     },
-    CallPlayer: () => openPanels.size > 0 && ShowMessage('text_blackJack_turn'),
   },
 };

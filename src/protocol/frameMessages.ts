@@ -141,7 +141,7 @@ export interface ToTop
   CheckPasswordChanged: undefined;
   SetScaling: { bEnable: boolean };
   CloseUI: undefined;
-  /** The table waits for the player, who may be looking at a dialog that "CloseUI" has left open. */
+  /** The table waits for the player, who may be looking at a dialog. */
   CallPlayer: undefined;
   /** A poker table's style: 0 classic, 1 new. The top window has nothing to do about it. */
   ChangeUI: { gameID: number; ui: 0 | 1 };

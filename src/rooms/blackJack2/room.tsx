@@ -55,9 +55,10 @@ function Modules(): RoomModule[] {
   const blackJack2_ui_tip = new TipPanel();
   const seatPanel = new SeatPanel(blackJack2_ui_bet, () => {
     blackJack2_ui_tip.ShowTips(true);
-    if (!IsSideDocked()) sidePanels.Close();
-    PostToTop('CloseUI');
     PostToTop('CallPlayer');
+    if (IsSideDocked()) return;
+    sidePanels.Close();
+    PostToTop('CloseUI');
   });
   const blackJack2_ui_betTime = new BetTime('cards', { bEveryStage: true, Notice: () => seatPanel.notice });
   const blackJack2_ui_openCard = new SeatCards(seatPanel);
