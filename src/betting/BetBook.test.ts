@@ -269,6 +269,15 @@ test('unsent chips outlive a record, and the player is told when their time runs
   expect([book.bPending, OnLapse.mock.calls.length]).toEqual([false, 1]);
 });
 
+test('a chip that was laid on top of another does not go out below the minimum once that is given back', () => {
+  const book = Book();
+  Hear(Protocol.TableInfo, { minBet02: 20 });
+  Record([20], 20);
+  book.Tap(BANKER, 10);
+  Record([], 0);
+  expect([book.Submit(), table.sent]).toEqual(['minimum', []]);
+});
+
 test('an area that has closed since is not repeated', () => {
   const book = Book();
   for (const [areaID, bRepeatable] of [

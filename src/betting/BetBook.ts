@@ -189,6 +189,8 @@ export class BetBook implements DeskBook {
     if (shut) return shut;
     if (Exact(this.held + betDesk.reserve) > betDesk.unspent) return 'balance';
     if (areas.some((area) => this.Exceeds(area, 0))) return 'maximum';
+    // The chip that they were to add to may have been given back.
+    if (areas.some((area) => this.Stake(area.id).amount < this.Limits(area).min)) return 'minimum';
 
     if (this.memory.round !== this.round) this.earlier = this.memory.bets;
     const bets = game.areas

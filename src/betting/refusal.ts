@@ -22,6 +22,7 @@ export type Refusal =
   /** The amount is not a positive number. */
   | 'amount'
   | 'balance'
+  | 'minimum'
   | 'maximum';
 
 /** What a card that takes quick bets says in its own place, where other screens open the message box. */
@@ -32,6 +33,7 @@ const messages: Partial<Record<Refusal, number | string>> = {
   shuffling: Message.Shuffling,
   dealing: Message.Dealing,
   balance: Message.LowBalance,
+  minimum: Message.UnderMinimum,
   maximum: Message.OverMaximum,
   banned: 'text_6541',
 };

@@ -6,6 +6,7 @@ export const Message = {
   JoinFailed: 10,
   BetFailed: 1002,
   LowBalance: 1005,
+  UnderMinimum: 1006,
   OverMaximum: 1007,
   EmptyFields: 10002,
   Shuffling: 10010,

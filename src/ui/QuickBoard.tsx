@@ -75,6 +75,11 @@ export class QuickBoard {
     this.Draw();
   }
 
+  /** The player has a stake or a chip on one of its zones. */
+  get bStaked(): boolean {
+    return this.zones.some((zone) => this.book.Stake(zone.area.id).amount > 0);
+  }
+
   SetOdds(): void {
     const { game, groupID } = this.options;
     const group = gData.GetGroup(game.id, groupID);

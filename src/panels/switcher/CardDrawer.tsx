@@ -113,8 +113,10 @@ export class CardDrawer implements Drawer {
     this.UpdateTableSort();
   }
 
+  /** Cards that take bets stay where they are: the next tap would lay its chip at another table. */
   UpdateTableSort(): void {
-    if (this.category?.bSortable) this.sorts.UpdateTableSort();
+    const bBetting = [...this.panels.values()].some((panel) => panel.element.isConnected);
+    if (this.category?.bSortable && !bBetting) this.sorts.UpdateTableSort();
   }
 
   OnScaled(): void {

@@ -11,7 +11,7 @@ import { Protocol } from '../../../protocol/protocol';
 import type { GroupRecord } from '../../../protocol/records';
 import type { ServerMessage } from '../../../protocol/serverMessage';
 import { gData } from '../../../store/gData';
-import { SetShown } from '../../../ui/tapShield';
+import { SetShown, ShieldTaps } from '../../../ui/tapShield';
 import { Layout } from '../../layouts';
 import type { RoomModule } from '../../RoomModule';
 import { sidePanels } from '../../sidePanels';
@@ -178,7 +178,7 @@ class GoodRoad implements RoomModule {
     const groups = gData
       .GetVisibleGroups(BACCARAT)
       .filter(({ groupID }) => gData.myGameID !== BACCARAT || groupID !== ownGroupID)
-      .filter(({ historyData }) => this.setGoodroadType.includes(historyData.historyStatus ?? 0));
+      .filter((group) => this.IsWanted(group));
     for (const counter of [this.count, panel.count]) counter.textContent = String(groups.length);
     // The sheet says that there are none; the drawer would only close again.
     this.button.toggleAttribute('disabled', Boolean(panel.list) && groups.length === 0);
@@ -194,6 +194,12 @@ class GoodRoad implements RoomModule {
       entry?.SetPattern(group);
     }
     this.SetStage();
+  }
+
+  /** A table that the player has bet on from here stays in sight, whatever becomes of its road. */
+  private IsWanted({ groupID, historyData }: GroupRecord): boolean {
+    const bStaked = this.listed.get(groupID)?.card.board.bStaked ?? false;
+    return bStaked || this.setGoodroadType.includes(historyData.historyStatus ?? 0);
   }
 
   private Add(group: GroupRecord, { list, cardBox }: GoodRoadPanel): Listed {
@@ -215,6 +221,8 @@ class GoodRoad implements RoomModule {
   private Remove({ groupID, card, entry }: Listed): void {
     // Chips that nobody can see must not tie up the balance.
     card.board.book.SetComfirmChips();
+    // Another table's card takes its place.
+    ShieldTaps(card.element);
     card.element.remove();
     entry?.StopRing();
     entry?.element.remove();
