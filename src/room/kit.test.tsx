@@ -107,6 +107,17 @@ describe('hands', () => {
     expect(All('.art-card')).toEqual([]);
   });
 
+  it('draws all cards to decide on after a sleep, though the deal began meanwhile', () => {
+    const cards = RunCards({ bDecidedOn: true });
+    const Miss = (protocol: number, data: ServerData) =>
+      gData.SetDataFromServer({ protocol, data: { gameID: GAME, groupID: 1, ...data } }, GAME);
+    Miss(Protocol.TableStage, { gameStage: Stage.Dealing });
+    Miss(Protocol.DealCard, { cardArea: 11, cardID: 5 });
+    Wake(cards);
+    vi.advanceTimersByTime(2 * FRAME);
+    expect(OnShow()).toEqual(['5']);
+  });
+
   it('lays out no empty hands for a deal that is over by the time it is heard of', () => {
     thisRoom.differences = { 4: { bEarlyHands: true } };
     onTestFinished(() => void delete thisRoom.differences);

@@ -86,7 +86,12 @@ export class OpenCard implements RoomModule {
   readonly frameMessages: Handlers<ToFrame> = {
     HideNow: () => this.Close(),
     // Waking the page drops the delayed cards, and the player may have to bet or decide on them.
-    WindowResume: () => (this.rules.duringBetting || this.rules.bDecidedOn) && this.SetShowCard(),
+    WindowResume: () => {
+      if (!this.rules.duringBetting && !this.rules.bDecidedOn) return;
+      // News of the stage may still wait for the next frame, and would clear the cards away again.
+      this.SetStage();
+      this.SetShowCard();
+    },
   };
 
   constructor(private readonly rules: CardRules) {

@@ -1,6 +1,5 @@
 import { blackJackRules } from '../../betting/blackJackBets';
 import { FormatFloat } from '../../common/format';
-import { PostToTop } from '../../common/frames';
 import { SpeechID } from '../../common/sounds';
 import { BetKind, blackJack as game, KindOf, PaysByHand, SeatArea, SeatOf } from '../../games/blackJack';
 import { type BetArea, IDsOf } from '../../games/types';
@@ -11,13 +10,13 @@ import { BetPanel } from '../../room/bet/BetPanel';
 import { TableTotals } from '../../room/bet/TableTotals';
 import { ChipsBox } from '../../room/ChipsBox';
 import { StageZoom } from '../../room/cardTable/VideoZoom';
+import { ClearAway } from '../../room/clearAway';
 import { InfoPanel } from '../../room/info/InfoPanel';
 import { Pool, ShareBar } from '../../room/info/Pool';
-import { IsSideDocked, Layout, usualLayouts } from '../../room/layouts';
+import { Layout, usualLayouts } from '../../room/layouts';
 import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
 import { SettlementPanel } from '../../room/SettlementPanel';
-import { sidePanels } from '../../room/sidePanels';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { gData } from '../../store/gData';
 import { AreaLabel } from '../../ui/AreaLabel';
@@ -53,13 +52,7 @@ function Modules(): RoomModule[] {
   const totals = new TableTotals({ bHoldsBets: true, bWholeUnits: true });
   const blackJack2_ui_bet = new BetPanel({ game, rules: blackJackRules });
   const blackJack2_ui_tip = new TipPanel();
-  const seatPanel = new SeatPanel(blackJack2_ui_bet, () => {
-    blackJack2_ui_tip.ShowTips(true);
-    PostToTop('CallPlayer');
-    if (IsSideDocked()) return;
-    sidePanels.Close();
-    PostToTop('CloseUI');
-  });
+  const seatPanel = new SeatPanel(blackJack2_ui_bet, () => ClearAway(blackJack2_ui_tip));
   const blackJack2_ui_betTime = new BetTime('cards', { bEveryStage: true, Notice: () => seatPanel.notice });
   const blackJack2_ui_openCard = new SeatCards(seatPanel);
   const blackJack2_ui_result = new SettlementPanel({

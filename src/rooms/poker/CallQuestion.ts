@@ -8,9 +8,8 @@ import { Protocol } from '../../protocol/protocol';
 import type { ServerHandlers } from '../../protocol/serverMessage';
 import type { BetTime } from '../../room/BetTime';
 import type { BetPanel } from '../../room/bet/BetPanel';
-import { IsSideDocked } from '../../room/layouts';
+import { ClearAway } from '../../room/clearAway';
 import type { RoomModule } from '../../room/RoomModule';
-import { sidePanels } from '../../room/sidePanels';
 import type { TipPanel } from '../../room/tip/TipPanel';
 import { gData } from '../../store/gData';
 import type { PokerCards } from './PokerCards';
@@ -130,10 +129,8 @@ export class CallQuestion implements RoomModule {
   private Ask(): void {
     this.askedIn = this.round;
     this.bStanding = true;
-    // The answer depends on the cards, so nothing may lie over them.
     this.cards.CatchUp();
-    this.tip.ShowTips(true);
-    if (!IsSideDocked()) sidePanels.Close();
+    ClearAway(this.tip);
     PostToTop('ShowConfirm', { data: { msgID: Message.AskToCall, args: null }, yesString, bAside: true });
   }
 
