@@ -278,6 +278,20 @@ test('a chip that was laid on top of another does not go out below the minimum o
   expect([book.Submit(), table.sent]).toEqual(['minimum', []]);
 });
 
+test('a board repeats no bet that was made elsewhere on an area that it lacks', () => {
+  const [room, quick] = [Book(), Book({ bQuick: true, Repeats: (areaID) => areaID === BANKER })];
+  for (const [book, areaID] of [
+    [room, TIE],
+    [quick, BANKER],
+  ] as const) {
+    Bet(book, areaID, 50);
+    table.Accept();
+  }
+  table.NextRound();
+  quick.Repeat();
+  expect([BANKER, TIE].map((id) => quick.Stake(id).amount)).toEqual([50, 0]);
+});
+
 test('an area that has closed since is not repeated', () => {
   const book = Book();
   for (const [areaID, bRepeatable] of [

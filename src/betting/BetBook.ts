@@ -181,7 +181,7 @@ export class BetBook implements DeskBook {
 
   /** Sends the pending chips. They are tested again: a tip, another window's bet or new limits may have come between. */
   Submit(): Refusal | undefined {
-    const { game, Repeats, bSummed } = this.rules;
+    const { game, bSummed } = this.rules;
     const { group, pending } = this;
     if (!group || pending.length === 0) return undefined;
     const areas = game.areas.filter(({ id }) => On(pending, id).length > 0);
@@ -193,9 +193,9 @@ export class BetBook implements DeskBook {
     if (areas.some((area) => this.Stake(area.id).amount < this.Limits(area).min)) return 'minimum';
 
     if (this.memory.round !== this.round) this.earlier = this.memory.bets;
-    const bets = game.areas
-      .filter(({ id }) => Repeats?.(id) ?? true)
-      .flatMap(({ id }) => this.Stake(id).chips.map((chip) => ({ betArea: id, addBetMoney: chip })));
+    const bets = game.areas.flatMap(({ id }) =>
+      this.Stake(id).chips.map((chip) => ({ betArea: id, addBetMoney: chip })),
+    );
     this.memory = { round: this.round, bets };
     this.laid = [];
     const requests = bSummed
@@ -254,11 +254,12 @@ export class BetBook implements DeskBook {
 
   /** What Repeat would lay. */
   private get repeated(): Bet[] {
-    const { bRepeatsMissing, Refuse } = this.rules;
+    const { bRepeatsMissing, Refuse, Repeats } = this.rules;
     const { group, memory } = this;
-    if (!bRepeatsMissing || !group) return memory.bets.filter(({ betArea }) => !this.IsClosed(betArea));
-    const last = memory.round === this.Round() ? this.earlier : memory.bets;
-    return last.filter(({ betArea }) => this.Stake(betArea).amount === 0 && !Refuse?.(betArea, group, this));
+    const last = bRepeatsMissing && memory.round === this.Round() ? this.earlier : memory.bets;
+    const open = last.filter(({ betArea }) => (Repeats?.(betArea) ?? true) && !this.IsClosed(betArea));
+    if (!bRepeatsMissing || !group) return open;
+    return open.filter(({ betArea }) => this.Stake(betArea).amount === 0 && !Refuse?.(betArea, group, this));
   }
 
   private AdmitRepeat(): Refusal | undefined {

@@ -49,7 +49,13 @@ export class QuickBoard {
 
   constructor(private readonly options: Options) {
     const { id, game, groupID, zones, NextSerial } = options;
-    this.book = QuickBook(game, groupID, { OnChange: () => this.Draw(), OnLapse: () => options.OnLate(), NextSerial });
+    this.book = QuickBook(game, groupID, {
+      OnChange: () => this.Draw(),
+      OnLapse: () => options.OnLate(),
+      NextSerial,
+      // A bet made in the room may lie on an area that is not among them.
+      Repeats: (areaID) => this.zones.some((zone) => zone.area.id === areaID),
+    });
     this.zones = zones.flatMap((zone) => this.BuildZone(zone) ?? []);
     this.element = (
       <div id={`${id}_betArea`} class="quick-board">
