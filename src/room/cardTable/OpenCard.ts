@@ -113,6 +113,11 @@ export class OpenCard implements RoomModule {
     this.SetShowCard();
   }
 
+  /** A countdown does not wait for the video, so neither do the cards that the player must decide on. */
+  CatchUp(): void {
+    this.SetShowCard();
+  }
+
   SetDataFromServer({ protocol, data }: ServerMessage): void {
     const group = gData.GetJoinedGroup();
     if (!group || !IsJoinedTable(data)) return;

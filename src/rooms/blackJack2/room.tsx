@@ -52,7 +52,10 @@ function Modules(): RoomModule[] {
   const totals = new TableTotals({ bHoldsBets: true, bWholeUnits: true });
   const blackJack2_ui_bet = new BetPanel({ game, rules: blackJackRules });
   const blackJack2_ui_tip = new TipPanel();
-  const seatPanel = new SeatPanel(blackJack2_ui_bet, () => ClearAway(blackJack2_ui_tip));
+  const seatPanel = new SeatPanel(blackJack2_ui_bet, () => {
+    ClearAway(blackJack2_ui_tip);
+    blackJack2_ui_openCard.CatchUp();
+  });
   const blackJack2_ui_betTime = new BetTime('cards', { bEveryStage: true, Notice: () => seatPanel.notice });
   const blackJack2_ui_openCard = new SeatCards(seatPanel);
   const blackJack2_ui_result = new SettlementPanel({

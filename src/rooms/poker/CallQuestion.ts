@@ -8,11 +8,11 @@ import { Protocol } from '../../protocol/protocol';
 import type { ServerHandlers } from '../../protocol/serverMessage';
 import type { BetTime } from '../../room/BetTime';
 import type { BetPanel } from '../../room/bet/BetPanel';
+import type { OpenCard } from '../../room/cardTable/OpenCard';
 import { ClearAway } from '../../room/clearAway';
 import type { RoomModule } from '../../room/RoomModule';
 import type { TipPanel } from '../../room/tip/TipPanel';
 import { gData } from '../../store/gData';
-import type { PokerCards } from './PokerCards';
 
 const yesString = 'Stage2Bet';
 
@@ -31,6 +31,8 @@ export class CallQuestion implements RoomModule {
   private calledIn?: number;
   /** The player has joined, and the server has yet to say what stands at the table. */
   private bUnknown = true;
+  /** The player's record had a call. */
+  private bCalled = false;
   /** The question may still be on show: a no is not reported. */
   private bStanding = false;
   private quietUntil = 0;
@@ -40,7 +42,7 @@ export class CallQuestion implements RoomModule {
   readonly tableMessages: ServerHandlers = {
     // The ante's record may come after the countdown, and a call's from another device.
     [Protocol.MemberBet]: ({ memberID }) => {
-      if (memberID === gData.myData.memberID) this.bUnknown = false;
+      if (memberID === gData.myData.memberID) this.HearRecord();
       this.Review();
     },
     [Protocol.DealCard]: () => this.bOpen && this.cards.CatchUp(),
@@ -55,7 +57,7 @@ export class CallQuestion implements RoomModule {
     private readonly game: PokerGame,
     private readonly bet: BetPanel,
     private readonly betTime: BetTime,
-    private readonly cards: PokerCards,
+    private readonly cards: OpenCard,
     private readonly tip: TipPanel,
   ) {
     bet.Watch(() => this.KeepPrice());
@@ -84,6 +86,14 @@ export class CallQuestion implements RoomModule {
     if (this.bet.book.Admit() === 'barred') return;
     PlaySound(Effect.Chip);
     if (this.bOpen) this.Ask();
+  }
+
+  /** A call that the casino has given back is asked for again. */
+  private HearRecord(): void {
+    const bCalled = this.bet.book.Recorded(PokerArea.Call) > 0;
+    if (this.bCalled && !bCalled) this.calledIn = this.askedIn = undefined;
+    this.bCalled = bCalled;
+    this.bUnknown = false;
   }
 
   private Stage2Bet(): void {

@@ -9,6 +9,7 @@ import { BetPanel } from '../../room/bet/BetPanel';
 import { TableTotals } from '../../room/bet/TableTotals';
 import { ChipsBox } from '../../room/ChipsBox';
 import { FiveRoadPanel } from '../../room/cardTable/FiveRoadPanel';
+import { OpenCard } from '../../room/cardTable/OpenCard';
 import { CurrentRoads } from '../../room/cardTable/roadLayouts';
 import { VideoZoom } from '../../room/cardTable/VideoZoom';
 import { InfoPanel } from '../../room/info/InfoPanel';
@@ -19,7 +20,7 @@ import { SettlementPanel } from '../../room/SettlementPanel';
 import { TipPanel } from '../../room/tip/TipPanel';
 import { BetBoard } from './BetBoard';
 import { CallQuestion } from './CallQuestion';
-import { PokerCards } from './PokerCards';
+import { PokerCardRules } from './cards';
 import { StyleSwitch } from './StyleSwitch';
 
 interface Variant extends Pick<RoomDefinition, 'mode' | 'welcome'> {
@@ -57,7 +58,7 @@ function Modules(game: PokerGame, leastWinners: number): RoomModule[] {
     Lit: (winners) => (winners.length >= leastWinners ? IDsOf(game.areas) : []),
   });
   const betTime = new BetTime();
-  const cards = new PokerCards(game);
+  const cards = new OpenCard(PokerCardRules(game));
   const tip = new TipPanel();
   const question = new CallQuestion(game, bet, betTime, cards, tip);
   const board = new BetBoard({ game, bet, betTime, question });

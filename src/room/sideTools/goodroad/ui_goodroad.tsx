@@ -40,6 +40,8 @@ interface Listed {
 class GoodRoad implements RoomModule {
   private setGoodroadType: readonly number[] = goodRoads.map(({ id }) => id);
   private readonly listed = new Map<number, Listed>();
+  /** The tables that the player has bet on from here in their present round. */
+  private readonly played = new Set<number>();
   private panel?: GoodRoadPanel;
   private pickedGroupID = -1;
   private refreshedAt = 0;
@@ -96,6 +98,8 @@ class GoodRoad implements RoomModule {
     const group = data.gameID === BACCARAT ? gData.GetGroup(BACCARAT, data.groupID) : undefined;
     if (!group) return;
     if (protocol === Protocol.RoadHistory) setTimeout(() => this.SetGoodRoad(group.groupID), ROAD_DELAY_MS);
+    if (protocol === Protocol.TableStage && group.gameStage === Stage.Betting && this.played.delete(group.groupID))
+      this.SetGoodRoad(group.groupID);
     // The room announces the bets at its own table.
     if (protocol === Protocol.PlaceBet && data.bOk && gData.myGameID !== BACCARAT) PlaySound(Speech.BetAccepted);
     const table = this.listed.get(group.groupID);
@@ -123,7 +127,10 @@ class GoodRoad implements RoomModule {
         card.board.Light([]);
         break;
       case Protocol.PlaceBet:
-        if (data.bOk) card.notice.Show(6393);
+        if (data.bOk) {
+          card.notice.Show(6393);
+          this.played.add(group.groupID);
+        }
         break;
       case Protocol.MemberBet:
         if (data.memberID === gData.myData.memberID) card.SetOdds();
@@ -184,6 +191,8 @@ class GoodRoad implements RoomModule {
     this.button.toggleAttribute('disabled', Boolean(panel.list) && groups.length === 0);
     if (!sidePanels.IsOpen(GOOD_ROAD_PANEL)) return;
 
+    const Listed = () => [...this.listed.keys()].join();
+    const before = Listed();
     const IsMeant = ({ groupID }: { groupID: number }) => (onlyGroupID ?? groupID) === groupID;
     for (const table of [...this.listed.values()].filter(IsMeant)) {
       if (!groups.some((group) => group === SameTable(table))) this.Remove(table);
@@ -194,11 +203,13 @@ class GoodRoad implements RoomModule {
       entry?.SetPattern(group);
     }
     this.SetStage();
+    // A tap that comes just after a change was aimed at the card that lay there before.
+    if (Listed() !== before) ShieldTaps(panel.element);
   }
 
-  /** A table that the player has bet on from here stays in sight, whatever becomes of its road. */
+  /** A table that the player has bet on from here stays in sight for the round, whatever becomes of its road. */
   private IsWanted({ groupID, historyData }: GroupRecord): boolean {
-    const bStaked = this.listed.get(groupID)?.card.board.bStaked ?? false;
+    const bStaked = this.played.has(groupID) || this.listed.get(groupID)?.card.board.bStaked;
     return bStaked || this.setGoodroadType.includes(historyData.historyStatus ?? 0);
   }
 
@@ -221,8 +232,6 @@ class GoodRoad implements RoomModule {
   private Remove({ groupID, card, entry }: Listed): void {
     // Chips that nobody can see must not tie up the balance.
     card.board.book.SetComfirmChips();
-    // Another table's card takes its place.
-    ShieldTaps(card.element);
     card.element.remove();
     entry?.StopRing();
     entry?.element.remove();

@@ -5,7 +5,7 @@ import { RankHand } from '../../games/pokerHands';
 import { TypesWith } from '../../games/tableTypes';
 import type { GroupRecord } from '../../protocol/records';
 import type { Hand } from '../../room/cardTable/Hands';
-import { type CardRules, type Cards, OpenCard } from '../../room/cardTable/OpenCard';
+import type { CardRules, Cards } from '../../room/cardTable/OpenCard';
 
 const IsWhole = (cards: Cards): cards is CardCode[] => cards.every(DecodeCard);
 
@@ -44,15 +44,4 @@ export function PokerCardRules(game: PokerGame): CardRules {
       return { winners, ties: winners.length > 0 ? [] : hands };
     },
   };
-}
-
-export class PokerCards extends OpenCard {
-  constructor(game: PokerGame) {
-    super(PokerCardRules(game));
-  }
-
-  /** The countdown does not wait for the video, so neither do the cards that the player must decide on. */
-  CatchUp(): void {
-    this.SetShowCard();
-  }
 }

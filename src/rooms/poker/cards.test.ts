@@ -6,7 +6,7 @@ import { tripleEdgePoker } from '../../games/tripleEdgePoker';
 import type { Hand } from '../../room/cardTable/Hands';
 import type { Cards } from '../../room/cardTable/OpenCard';
 import { NewGroup } from '../../store/defaults';
-import { PokerCardRules } from './PokerCards';
+import { PokerCardRules } from './cards';
 
 /** The player's cards and value come first. */
 function Shown(game: PokerGame, cards: Cards[], [playerScore = -1, bankerScore = -1]: number[], bScored = false) {
