@@ -279,9 +279,7 @@ export class BetBook implements DeskBook {
     clearTimeout(this.lapse);
     const left = (this.group?.betTimeMillisecondEnd ?? 0) - Date.now();
     if (!this.rules.TapGate || this.laid.length === 0 || left < 0) return;
-    this.lapse = setTimeout(() => {
-      this.DropLapsed();
-    }, left + 1);
+    this.lapse = setTimeout(() => this.DropLapsed(), left + 1);
   }
 
   private Seat(): Refusal | undefined {
