@@ -70,19 +70,14 @@ export class Panel {
   }
 }
 
-function CloseUI(): void {
-  for (const panel of openPanels) if (!panel.bOutlastsCloseUI) panel.Close();
-}
-
 export const panelsFeature: Feature = {
   PlaceChanged(gameID) {
     if (gameID === LOGIN_PAGE) for (const panel of openPanels) panel.Close();
   },
   frameMessages: {
-    CloseUI,
-    CallPlayer() {
-      CloseUI();
-      if (openPanels.size > 0) ShowMessage('text_blackJack_turn');
+    CloseUI(call) {
+      for (const panel of openPanels) if (!panel.bOutlastsCloseUI) panel.Close();
+      if (call && openPanels.size > 0) ShowMessage('text_blackJack_turn');
     },
   },
 };

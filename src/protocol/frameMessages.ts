@@ -140,9 +140,8 @@ export interface ToTop
   DataReady: { gameID: number };
   CheckPasswordChanged: undefined;
   SetScaling: { bEnable: boolean };
-  CloseUI: undefined;
-  /** The table waits for the player, who may be looking at a dialog. */
-  CallPlayer: undefined;
+  /** With content when a table waits for the player. A docked switcher then stays. */
+  CloseUI: { bDocked: boolean } | undefined;
   /** A poker table's style: 0 classic, 1 new. The top window has nothing to do about it. */
   ChangeUI: { gameID: number; ui: 0 | 1 };
 

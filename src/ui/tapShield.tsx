@@ -28,6 +28,8 @@ const TakesTaps = (element: Element) => getComputedStyle(element).pointerEvents 
  * called before it goes and after it has come.
  */
 export function ShieldTaps(element: Element): void {
+  // A dialog over it takes the taps.
+  if (element.closest('[inert]')) return;
   if (tap) {
     Shield(tap.clientX - SLOP, tap.clientY - SLOP, 2 * SLOP, 2 * SLOP);
     return;

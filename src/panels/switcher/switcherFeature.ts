@@ -71,7 +71,7 @@ export const switcherFeature: Feature = {
 
   frameMessages: {
     ChangeTableAction: ({ action, gameID }) => (action === 'Open' ? Open(gameID) : Close()),
-    CloseUI: Close,
+    CloseUI: (call) => !call?.bDocked && Close(),
     DataReady: () => main_ui_changeTable?.CheckChangeTableBtn(),
     UpdateOdds: RefreshCard,
     UpdateGoodRoad: RefreshCard,

@@ -107,6 +107,9 @@ export class BetPanel implements RoomModule {
       OnLapse: () => this.Tell('late'),
       bLaysRest: true,
       ...options.rules,
+      // Another layout may have offered areas that this one lacks.
+      Repeats: (areaID) =>
+        (options.rules?.Repeats?.(areaID) ?? true) && this.views.some(({ areaIDs }) => areaIDs.includes(areaID)),
     });
   }
 

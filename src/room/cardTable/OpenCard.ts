@@ -86,12 +86,7 @@ export class OpenCard implements RoomModule {
   readonly frameMessages: Handlers<ToFrame> = {
     HideNow: () => this.Close(),
     // Waking the page drops the delayed cards, and the player may have to bet or decide on them.
-    WindowResume: () => {
-      if (!this.rules.duringBetting && !this.rules.bDecidedOn) return;
-      // News of the stage may still wait for the next frame, and would clear the cards away again.
-      this.SetStage();
-      this.SetShowCard();
-    },
+    WindowResume: () => (this.rules.duringBetting || this.rules.bDecidedOn) && this.CatchUp(),
   };
 
   constructor(private readonly rules: CardRules) {
@@ -115,6 +110,8 @@ export class OpenCard implements RoomModule {
 
   /** A countdown does not wait for the video, so neither do the cards that the player must decide on. */
   CatchUp(): void {
+    // News of the stage may still wait for the next frame, and would clear the cards away again.
+    this.SetStage();
     this.SetShowCard();
   }
 

@@ -5,7 +5,7 @@ import { Effect, PlaySound } from '../../common/sounds';
 import { PokerArea, type PokerGame } from '../../games/poker';
 import type { Handlers, ToFrame } from '../../protocol/frameMessages';
 import { Protocol } from '../../protocol/protocol';
-import type { ServerHandlers } from '../../protocol/serverMessage';
+import type { ServerData, ServerHandlers } from '../../protocol/serverMessage';
 import type { BetTime } from '../../room/BetTime';
 import type { BetPanel } from '../../room/bet/BetPanel';
 import type { OpenCard } from '../../room/cardTable/OpenCard';
@@ -31,8 +31,8 @@ export class CallQuestion implements RoomModule {
   private calledIn?: number;
   /** The player has joined, and the server has yet to say what stands at the table. */
   private bUnknown = true;
-  /** The player's record had a call. */
-  private bCalled = false;
+  /** The round in which the player's record had a call. */
+  private bookedIn?: number;
   /** The question may still be on show: a no is not reported. */
   private bStanding = false;
   private quietUntil = 0;
@@ -41,8 +41,8 @@ export class CallQuestion implements RoomModule {
 
   readonly tableMessages: ServerHandlers = {
     // The ante's record may come after the countdown, and a call's from another device.
-    [Protocol.MemberBet]: ({ memberID }) => {
-      if (memberID === gData.myData.memberID) this.HearRecord();
+    [Protocol.MemberBet]: ({ memberID, dtAreaBetMoney }) => {
+      if (memberID === gData.myData.memberID) this.HearRecord(dtAreaBetMoney);
       this.Review();
     },
     [Protocol.DealCard]: () => this.bOpen && this.cards.CatchUp(),
@@ -73,6 +73,7 @@ export class CallQuestion implements RoomModule {
 
   Reset(): void {
     this.calledIn = undefined;
+    this.bookedIn = undefined;
     this.bUnknown = true;
   }
 
@@ -89,11 +90,10 @@ export class CallQuestion implements RoomModule {
   }
 
   /** A call that the casino has given back is asked for again. */
-  private HearRecord(): void {
-    const bCalled = this.bet.book.Recorded(PokerArea.Call) > 0;
-    if (this.bCalled && !bCalled) this.calledIn = this.askedIn = undefined;
-    this.bCalled = bCalled;
+  private HearRecord(stakes: ServerData['dtAreaBetMoney']): void {
     this.bUnknown = false;
+    if (stakes?.[PokerArea.Call]) this.bookedIn = this.round;
+    else if (stakes && this.bookedIn === this.round) this.calledIn = this.askedIn = this.bookedIn = undefined;
   }
 
   private Stage2Bet(): void {

@@ -40,8 +40,10 @@ interface Listed {
 class GoodRoad implements RoomModule {
   private setGoodroadType: readonly number[] = goodRoads.map(({ id }) => id);
   private readonly listed = new Map<number, Listed>();
-  /** The tables that the player has bet on from here in their present round. */
-  private readonly played = new Set<number>();
+  /** By table, the round in which the player has bet on it from a card that has gone since. */
+  private readonly played = new Map<number, number>();
+  /** The tables whose cards are on show. */
+  private shown = '';
   private panel?: GoodRoadPanel;
   private pickedGroupID = -1;
   private refreshedAt = 0;
@@ -98,8 +100,7 @@ class GoodRoad implements RoomModule {
     const group = data.gameID === BACCARAT ? gData.GetGroup(BACCARAT, data.groupID) : undefined;
     if (!group) return;
     if (protocol === Protocol.RoadHistory) setTimeout(() => this.SetGoodRoad(group.groupID), ROAD_DELAY_MS);
-    if (protocol === Protocol.TableStage && group.gameStage === Stage.Betting && this.played.delete(group.groupID))
-      this.SetGoodRoad(group.groupID);
+    if (protocol === Protocol.TableStage && group.gameStage === Stage.Betting) this.BeginRound(group);
     // The room announces the bets at its own table.
     if (protocol === Protocol.PlaceBet && data.bOk && gData.myGameID !== BACCARAT) PlaySound(Speech.BetAccepted);
     const table = this.listed.get(group.groupID);
@@ -127,10 +128,7 @@ class GoodRoad implements RoomModule {
         card.board.Light([]);
         break;
       case Protocol.PlaceBet:
-        if (data.bOk) {
-          card.notice.Show(6393);
-          this.played.add(group.groupID);
-        }
+        if (data.bOk) card.notice.Show(6393);
         break;
       case Protocol.MemberBet:
         if (data.memberID === gData.myData.memberID) card.SetOdds();
@@ -191,8 +189,6 @@ class GoodRoad implements RoomModule {
     this.button.toggleAttribute('disabled', Boolean(panel.list) && groups.length === 0);
     if (!sidePanels.IsOpen(GOOD_ROAD_PANEL)) return;
 
-    const Listed = () => [...this.listed.keys()].join();
-    const before = Listed();
     const IsMeant = ({ groupID }: { groupID: number }) => (onlyGroupID ?? groupID) === groupID;
     for (const table of [...this.listed.values()].filter(IsMeant)) {
       if (!groups.some((group) => group === SameTable(table))) this.Remove(table);
@@ -203,14 +199,18 @@ class GoodRoad implements RoomModule {
       entry?.SetPattern(group);
     }
     this.SetStage();
-    // A tap that comes just after a change was aimed at the card that lay there before.
-    if (Listed() !== before) ShieldTaps(panel.element);
   }
 
   /** A table that the player has bet on from here stays in sight for the round, whatever becomes of its road. */
-  private IsWanted({ groupID, historyData }: GroupRecord): boolean {
-    const bStaked = this.played.has(groupID) || this.listed.get(groupID)?.card.board.bStaked;
+  private IsWanted({ groupID, roundSerial, historyData }: GroupRecord): boolean {
+    const bStaked = this.played.get(groupID) === roundSerial || this.listed.get(groupID)?.card.board.bStaked;
     return bStaked || this.setGoodroadType.includes(historyData.historyStatus ?? 0);
+  }
+
+  /** What was staked is settled, so a table whose road has ended can go. */
+  private BeginRound(group: GroupRecord): void {
+    const bPlayed = this.played.delete(group.groupID);
+    if ((bPlayed || this.listed.has(group.groupID)) && !this.IsWanted(group)) this.SetGoodRoad(group.groupID);
   }
 
   private Add(group: GroupRecord, { list, cardBox }: GoodRoadPanel): Listed {
@@ -232,6 +232,8 @@ class GoodRoad implements RoomModule {
   private Remove({ groupID, card, entry }: Listed): void {
     // Chips that nobody can see must not tie up the balance.
     card.board.book.SetComfirmChips();
+    const { roundSerial } = gData.GetGroup(BACCARAT, groupID) ?? {};
+    if (card.board.bStaked && roundSerial !== undefined) this.played.set(groupID, roundSerial);
     card.element.remove();
     entry?.StopRing();
     entry?.element.remove();
@@ -245,6 +247,10 @@ class GoodRoad implements RoomModule {
       if (group) for (const view of [table.card, table.entry]) view?.SetStage(group);
       else this.Remove(table);
     }
+    const shown = [...this.listed.keys()].join();
+    // A tap that comes just after a change was aimed at the card that lay there before.
+    if (this.panel && shown !== this.shown) ShieldTaps(this.panel.element);
+    this.shown = shown;
     if (!this.panel?.list) return;
     // The newest entry stands first.
     const groupID = this.listed.has(this.pickedGroupID) ? this.pickedGroupID : [...this.listed.keys()].at(-1);
