@@ -341,13 +341,13 @@ test.describe('on a phone', () => {
     await expect(amount).toHaveAttribute('placeholder', '100 - 5000');
     await expect(submit).toBeDisabled();
     const reading = page.locator('#third_reading');
-    for (const text of ['-5', '0.9', '20.000']) {
+    for (const text of ['-5', '250.75', '20.000']) {
       await amount.fill(text);
       await expect(reading).toBeEmpty();
       await submit.tap();
       await expect(reading.locator('.text_amount_unclear')).toBeVisible();
     }
-    await amount.fill('1,250.75');
+    await amount.fill('1,250.00');
     await expect(reading).toHaveText('1 250 RMB');
     await page.locator('#third_item_bank').tap();
     await expect(submit).toBeDisabled();

@@ -17,8 +17,8 @@ export const LATE_MS = 30_000;
 export const Total = (bets: readonly Bet[]): number => Sum(bets.map((bet) => bet.addBetMoney));
 export const On = (bets: readonly Bet[], areaID: number): Bet[] => bets.filter((bet) => bet.betArea === areaID);
 
-/** What has happened at a table: to the bets on their way, to the player's record, its stage, its countdown, the seat. */
-export type TableEvent = 'sent' | 'recorded' | 'stage' | 'countdown' | 'leaving';
+/** What has happened at a table: its stage or the player's stakes have changed, a countdown begins, or the player leaves. */
+export type TableEvent = 'change' | 'countdown' | 'leaving';
 
 /** A bet book, as the desk knows it. */
 export interface DeskBook {
@@ -168,7 +168,7 @@ class BetDesk {
       this.bets.push(bet);
       this.Watch(bet);
     }
-    this.Tell('sent', sent);
+    this.Tell('change', sent);
   }
 
   JoinSent({ gameID, groupID }: Table): void {
@@ -182,7 +182,7 @@ class BetDesk {
     for (const bet of this.bets.filter((each) => each.gameID === gameID && each.deadline - ANSWER_MS <= openedAt)) {
       if (bet.state === 'recorded' || (bet.state === 'sent' && IsTip(bet))) this.Remove(bet);
       else if (bet.state === 'sent' || bet.state === 'silent') bet.state = 'lost';
-      this.Tell('sent', bet);
+      this.Tell('change', bet);
     }
   }
 
@@ -206,10 +206,9 @@ class BetDesk {
     if (told) this.DropLost((bet) => bet.gameID === socketGameID && told.some((each) => each.groupID === bet.groupID));
     const staked = this.bets.filter((bet) => bet.state === 'accepted' && !IsTip(bet));
     this.Remove(...staked.filter((bet) => bet.roundSerial !== RoundOf(bet)));
-    for (const bet of [answered, ...recorded]) if (bet) this.Tell('sent', bet);
-    if (protocol === Protocol.MemberBet && bOwn) this.Tell('recorded', table);
+    for (const bet of [answered, ...recorded]) if (bet) this.Tell('change', bet);
+    if (protocol === Protocol.TableStage || (protocol === Protocol.MemberBet && bOwn)) this.Tell('change', table);
     if (protocol === Protocol.BetCountdown) this.Tell('countdown', table);
-    if (protocol === Protocol.TableStage) this.Tell('stage', table);
   }
 
   /**
@@ -310,7 +309,7 @@ class BetDesk {
       bet.state = 'silent';
       if (IsMainPage()) ShowMessage('text_bet_unanswered');
     }
-    this.Tell('sent', bet);
+    this.Tell('change', bet);
   }
 
   private Remove(...bets: OpenBet[]): void {

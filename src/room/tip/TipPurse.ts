@@ -1,4 +1,4 @@
-import { betDesk, type DeskBook, type TableEvent } from '../../betting/betDesk';
+import { betDesk, type DeskBook } from '../../betting/betDesk';
 import { Exact, IsPositiveAmount } from '../../common/money';
 import { IsOwnTipAnswer, type ServerMessage } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
@@ -30,8 +30,8 @@ export class TipPurse implements DeskBook {
     return true;
   }
 
-  Hear(event: TableEvent): void {
-    if (event === 'sent') this.OnChange();
+  Hear(): void {
+    this.OnChange();
   }
 
   SetDataFromServer(message: ServerMessage): void {

@@ -163,9 +163,9 @@ export class PaymentPanel {
     ClickChannelFunc(channels[0]);
   }
 
-  /** Orders are in whole units. Nothing when the field holds no amount that can be ordered. */
+  /** Nothing when the field holds no amount that can be ordered: orders are in whole units, and none is rounded. */
   private get amount(): number | undefined {
-    const amount = Math.trunc(ReadAmount(this.input.value, session.lang) ?? 0);
+    const amount = ReadAmount(this.input.value, session.lang) ?? 0;
     return amount > 0 && Number.isSafeInteger(amount) ? amount : undefined;
   }
 
