@@ -50,24 +50,28 @@ function Paths(marks: readonly Placed[]): HTMLElement[] {
   );
 }
 
-/** All the labels are one text, whose every letter has its own place. */
-function Labels(marks: readonly Placed[], columns: number, rows: number): HTMLElement | undefined {
+/** All the labels are one text, whose every letter has its own place. A letter with vowel signs is a text by itself. */
+function Labels(marks: readonly Placed[], columns: number, rows: number): HTMLElement[] {
   const letters = marks.flatMap(({ column, row, look }) => {
-    const label = [...(look.text === undefined ? String(look.points ?? '') : WordsOf(look.text))];
-    return label.map((letter, index) => ({
+    const label = look.text === undefined ? String(look.points ?? '') : WordsOf(look.text);
+    return (label.match(/\P{M}\p{M}*/gu) ?? []).map((letter, index, { length }) => ({
       letter,
       x: `${((100 * (column + 0.5)) / columns).toFixed(2)}%`,
       y: `${((100 * (row + 0.5)) / rows).toFixed(2)}%`,
-      dx: `${(index - (label.length - 1) / 2) * LETTER_WIDTH}em`,
+      dx: `${(index - (length - 1) / 2) * LETTER_WIDTH}em`,
     }));
   });
-  if (letters.length === 0) return undefined;
-  const List = (key: 'x' | 'y' | 'dx') => letters.map((each) => each[key]).join(' ');
-  return (
-    <text x={List('x')} y={List('y')} dx={List('dx')}>
-      {letters.map(({ letter }) => letter).join('')}
-    </text>
-  );
+  const plain = letters.filter(({ letter }) => letter.length === 1);
+  const signed = letters.filter(({ letter }) => letter.length > 1);
+  const texts = [plain, ...signed.map((each) => [each])].filter(({ length }) => length > 0);
+  return texts.map((text) => {
+    const List = (key: 'letter' | 'x' | 'y' | 'dx', separator = ' ') => text.map((each) => each[key]).join(separator);
+    return (
+      <text x={List('x')} y={List('y')} dx={List('dx')}>
+        {List('letter', '')}
+      </text>
+    );
+  });
 }
 
 /**
