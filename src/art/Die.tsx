@@ -21,5 +21,5 @@ export function Die({ face = 0, class: extra }: DieProps) {
 
 /** A die of fish shrimp crab, 1em square: fish, prawn, calabash, coin, crab, chicken. */
 export function PictureDie({ face = 0, class: extra }: DieProps) {
-  return <span class={['art-die', 'pictured', extra]} data-face={face} style={{ '--face': face }} />;
+  return <span class={['art-die', 'pictured', extra]} data-face={face} style={{ '--die-face': face }} />;
 }
