@@ -99,12 +99,15 @@ export class DecisionBoxes {
   }
 
   /**
-   * Unless something else has the focus, the open box gets it, so that a keyboard finds the question in time. No button
-   * does: a key that is still down would press it.
+   * The open box gets the focus, so that a keyboard finds the question in time: from the board and its controls, which
+   * are of no use now, but not from another question or a panel. No button gets it: a key that is still down would press
+   * it.
    */
   TakeFocus(): void {
     const { activeElement } = document;
-    const bFree = activeElement === document.body || activeElement?.matches('.actionBtnBox:not(.on) > *');
+    const bFree =
+      activeElement === document.body ||
+      (activeElement?.closest('.slot-board, .slot-controls') && !activeElement.closest('.actionBtnBox.on'));
     if (bFree && document.hasFocus()) this.element.querySelector<HTMLElement>('.on')?.focus({ preventScroll: true });
   }
 }

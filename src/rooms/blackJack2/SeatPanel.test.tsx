@@ -98,7 +98,9 @@ test('of two seats that are asked the player’s choice stays on show, and no pr
   Tab(5);
   expect(Find('btn')).toBeNull();
 
+  document.querySelector<HTMLElement>('#seat5 .seat-tab')?.focus();
   Ask(3, 'HitP3H1');
+  expect(document.activeElement?.matches('#seat3 .betBtn')).toBe(true);
   Down('actionHitBtn');
   Ask(3, 'HitP3H2');
   Up('actionHitBtn');

@@ -18,6 +18,7 @@ import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { SeatName } from './DecisionBoxes';
 import { Decisions } from './Decisions';
+import { type Offers, questions } from './offers';
 import { Seat } from './Seat';
 
 const HolderOf = (seat: Seat) => SeatRecordOf(gData.GetJoinedGroup(), seat.number);
@@ -30,7 +31,7 @@ export class SeatPanel implements RoomModule {
   private picked?: Seat;
   /** The one whose cards and chips a phone shows. */
   private shown?: Seat;
-  /** The numbers of those at which the player has to decide. */
+  /** Those at which the player has to decide, each with its question. */
   private asking = '';
   private lastTurn?: Seat;
   /** Names them to a screen reader. */
@@ -134,7 +135,7 @@ export class SeatPanel implements RoomModule {
     const { decisions } = this;
     const { offers, turn, hand } = decisions;
     this.lastTurn = this.seats.find(({ number }) => number === turn) ?? this.lastTurn;
-    const bNews = this.Ask([...offers.keys()], group);
+    const bNews = this.Ask(offers, group);
     const chosen = this.Chosen(group);
     this.shown = chosen;
     main.container.classList.toggle('deciding', offers.size > 0);
@@ -165,11 +166,13 @@ export class SeatPanel implements RoomModule {
 
   /**
    * Unless the seat on show is among those that ask, one of them is brought into sight: time runs out in seconds.
-   * Says whether others ask now than before.
+   * Says whether others ask now than before, or something else.
    */
-  private Ask(numbers: readonly number[], group: GroupRecord): boolean {
-    if (numbers.join() === this.asking) return false;
-    this.asking = numbers.join();
+  private Ask(offers: ReadonlyMap<number, Offers>, group: GroupRecord): boolean {
+    const numbers = [...offers.keys()];
+    const asking = [...offers].map(([seat, open]) => [seat, questions.find((question) => question in open)]).join();
+    if (asking === this.asking) return false;
+    this.asking = asking;
     const names = numbers.map((seat) => [<SeatName seat={seat} />, ', ']);
     Fill(this.call, names.length > 0 && [names, <Text id="blackJack_turn" />]);
     if (names.length === 0) return false;
