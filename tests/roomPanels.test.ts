@@ -67,10 +67,10 @@ test.describe('on a phone', () => {
     await expect(items.first()).toHaveClass(/\bon\b/);
     await expect(seventh.locator('.time_count')).toHaveText(/^2\d$/);
 
-    await expect(async () => {
-      await client.Skip(1000);
-      await expect(items.first()).toHaveId('flytableItem_101_7_1', { timeout: 100 });
-    }).toPass({ intervals: [0] });
+    await seventh.focus();
+    await client.Until(async () => (await items.first().evaluate((item) => item.style.order)) > '0');
+    await expect(seventh).toHaveCSS('order', '0');
+    await expect(seventh).toBeFocused();
     await seventh.tap();
     await expect.poll(() => server.Received(Protocol.JoinTable).at(-1)).toEqual({ groupID: 7 });
     await expect(room.locator('#flytable_box')).toBeHidden();

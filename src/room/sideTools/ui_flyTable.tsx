@@ -126,7 +126,10 @@ class FlyTable implements RoomModule {
       item.road.Show(group);
       previous = item.element;
     }
-    for (const item of this.items.values()) item.element.classList.toggle('on', SameTable(item) === joined);
+    for (const item of this.items.values()) {
+      item.element.classList.toggle('on', SameTable(item) === joined);
+      item.element.style.order = '';
+    }
   }
 
   private DropLostTables(): void {
@@ -143,7 +146,10 @@ class FlyTable implements RoomModule {
     const groups = [...this.items.values()].flatMap((item) => SameTable(item) ?? []);
     for (const group of groups) this.items.get(group.groupID)?.SetStage(group);
     if (++this.sortCounter % REFRESHES_PER_SORT !== 0) return;
-    this.list.append(...groups.sort(SortBetTimeRule).flatMap(({ groupID }) => this.items.get(groupID)?.element ?? []));
+    // An element that moved within the page would lose the focus.
+    for (const [place, { groupID }] of groups.sort(SortBetTimeRule).entries()) {
+      this.items.get(groupID)?.element.style.setProperty('order', String(place));
+    }
   }
 
   private OnTableClick(groupID: number): void {
