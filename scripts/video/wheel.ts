@@ -1,12 +1,9 @@
-// The roulette table. The ball never drops: a number in the picture would contradict the round's own.
-import { PocketColor, wheelOrder } from '../../src/games/rouletteWheel';
+// The roulette table. The ball lies in a wheel too quick to be read, so that no number contradicts the round's own.
 import { Disc, Drum, Each, gold, type Scene, Shadow, Stops, TILT } from './drawing';
 
 const place = 'translate(640 505)';
-const PITCH = 360 / wheelOrder.length;
-const paints = { red: '#b81f2b', black: '#16151a', green: '#12854f' };
-/** Whole turns in a loop, so that it has no seam. */
-const turns = { rotor: 1, ball: -6 };
+/** Whole ones in a loop, so that it has no seam. */
+const TURNS = 10;
 
 const bowl = `
   <linearGradient id="mahogany">${Stops('#24100a', '#5d2a14', '#8d4620', '#562511', '#200e08')}</linearGradient>
@@ -22,39 +19,46 @@ const bowl = `
     ${Each(8, (index) => `<path d="M0-168l${index % 2 ? '5 9-5 9-5-9' : '11 7-11 7-11-7'}z" fill="#f5dc9a" transform="rotate(${index * 45 + 22.5})"/>`)}
   </g>`;
 
-function Sector(inner: number, outer: number, paint: string): string {
-  const slope = Math.tan((PITCH * Math.PI) / 360);
-  return `<path d="M${-outer * slope} ${-outer}H${outer * slope}L${inner * slope} ${-inner}H${-inner * slope}z" ${paint}/>`;
+const Circle = (radius: number, width: number, colour: string) =>
+  `<circle r="${radius}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
+
+/** Red and black run together, and the numbers into a pale ring. At 0 degrees, where the ball lies, it is neither colour. */
+const pockets =
+  Each(90, (index) => {
+    const turn = (2 * Math.PI * index) / 90;
+    const red = 50 + 25 * (Math.sin(7 * turn) + Math.sin(4 * turn));
+    return `<path d="M0 0H146v11z" fill="color-mix(in srgb, #c4202c ${red}%, #16151a)" transform="rotate(${index * 4})"/>`;
+  }) +
+  Circle(105, 22, '#0006') +
+  Circle(131, 14, '#fff2') +
+  Circle(116, 2, gold) +
+  Circle(146, 2, gold);
+
+/** A point of the turning wheel. */
+function At(radius: number, degrees: number): [x: number, y: number] {
+  const turn = (degrees * Math.PI) / 180;
+  return [radius * Math.cos(turn), radius * TILT * Math.sin(turn)];
 }
 
-const pockets = wheelOrder
-  .map((number, index) => {
-    const paint = `fill="${paints[PocketColor(number)]}" stroke="${gold}"`;
-    return `<g transform="rotate(${index * PITCH})">${Sector(94, 146, paint)}${Sector(94, 116, `fill="#0005" stroke="${gold}" stroke-width="1.6"`)}
-      <text transform="translate(0 -123) scale(1 1.5)" text-anchor="middle" font-family="sans-serif" font-weight="700" font-size="14" text-rendering="geometricPrecision" fill="#fff">${number}</text></g>`;
-  })
-  .join('');
-
 function DrawPlay(phase: number): string {
-  const angle = 360 * turns.rotor * phase;
+  const angle = 360 * TURNS * phase;
   const Turning = (y: number, markup: string) =>
     `<g transform="translate(0 ${y}) scale(1 ${TILT}) rotate(${angle})">${markup}</g>`;
   const inlay = Each(8, (index) => `<path d="M0 0V-93" stroke="#4a240e88" transform="rotate(${index * 45})"/>`);
-  const handles = Each(4, (index) => {
-    const turn = ((angle + index * 90) * Math.PI) / 180;
-    const [x, y] = [46 * Math.cos(turn), 46 * TILT * Math.sin(turn) - 36];
-    return `<path d="M0-36L${x} ${y}" stroke="#8a6424" stroke-width="6"/><path d="M0-37L${x} ${y - 1}" stroke="#f5dc9a" stroke-width="3"/>
-      <circle cx="${x}" cy="${y}" r="5.5" fill="url(#brass)"/>`;
+  const ball = Each(30, (lag) => {
+    const [x, y] = At(105, angle - lag * 1.5);
+    return `<circle cx="${x}" cy="${y + 3}" r="${6.5 - lag / 12}" fill="#fff" opacity="${lag ? 0.13 : 1}"/>`;
   });
-  const ball = Each(7, (lag) => {
-    const turn = 2 * Math.PI * turns.ball * phase + lag * 0.022;
-    return `<circle cx="${182 * Math.cos(turn)}" cy="${182 * TILT * Math.sin(turn) - 1}" r="${6.5 - lag / 2}" fill="#fff" opacity="${lag ? 0.22 : 1}"/>`;
+  const handles = Each(4, (index) => {
+    const [x, y] = At(46, angle + index * 90);
+    return `<g transform="translate(0 -36)"><path d="M0 0L${x} ${y}" stroke="#8a6424" stroke-width="6"/><path d="M0-1L${x} ${y - 1}" stroke="#f5dc9a" stroke-width="3"/>
+      <circle cx="${x}" cy="${y}" r="5.5" fill="url(#brass)"/></g>`;
   });
   return `<g transform="${place}">${Disc(149, 6, 'fill="url(#brass)"')}${Turning(6, pockets)}
-    ${Disc(94, 5, `fill="url(#cone)" stroke="${gold}" stroke-width="2"`)}${Turning(5, inlay)}
+    ${Disc(94, 5, `fill="url(#cone)" stroke="${gold}" stroke-width="2"`)}${Turning(5, inlay)}${ball}
     ${Disc(34, 3, 'fill="#0004"')}${Drum(28, -5, 5, 'fill="#6b4c1a"')}${Disc(28, -5, 'fill="url(#brass)"')}
     <path d="M-17-6Q-5-12-5-36H5Q5-12 17-6Q0 3-17-6z" fill="url(#brass)"/>${handles}
-    <circle cy="-38" r="9" fill="url(#brass)"/><circle cy="-50" r="5" fill="url(#brass)"/>${ball}</g>`;
+    <circle cy="-38" r="9" fill="url(#brass)"/><circle cy="-50" r="5" fill="url(#brass)"/></g>`;
 }
 
 export const wheel: Scene = {
