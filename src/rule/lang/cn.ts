@@ -51,7 +51,6 @@ const diceBets: Cell[][] = [
 ];
 
 const oneDeck = '使用一副扑克牌，不含大小王，每局重新洗牌。';
-const openingCard = `${oneDeck}下注期间会先开一张头牌，头牌不属于任何一家。`;
 const pokerFold = '第二次倒计时结束前未加注即视为弃牌，输掉底注。';
 
 export const content: RuleContent = {
@@ -222,7 +221,7 @@ export const content: RuleContent = {
       [
         'play',
         [
-          openingCard,
+          oneDeck,
           '每个闲家有两种投注：平倍输赢一倍；翻倍按获胜一方的牌型计算倍数。',
           '翻倍最多会输五倍本金，因此在结算之前，余额须足够支付五倍投注额。',
         ],
@@ -257,7 +256,7 @@ export const content: RuleContent = {
     ],
     106: [
       ['intro', '庄家和三个闲家各发三张牌，您竞猜闲家与庄家的胜负，或开出的牌型。'],
-      ['play', [openingCard, '每个闲家可投注赢、输、和、三公和对牌以上；庄家只可投注对牌以上。']],
+      ['play', [oneDeck, '每个闲家可投注赢、输、和、三公和对牌以上；庄家只可投注对牌以上。']],
       [
         'counting',
         'A 为 1 点，2 至 9 按牌面计算，10、J、Q、K 为 0 点，总和只取个位数。J、Q、K 是公牌，10 不是。',
@@ -398,10 +397,7 @@ export const content: RuleContent = {
     ],
     113: [
       ['intro', '庄家和三个闲家各发两张麻将牌，您竞猜闲家与庄家的胜负。'],
-      [
-        'play',
-        ['一副牌共 40 张：一筒至九筒和白板各四张，每五局重新洗牌。', '下注期间掷三颗骰子；停止下注后开出四家的牌。'],
-      ],
+      ['play', ['一副牌共 40 张：一筒至九筒和白板各四张，每五局重新洗牌。', '停止下注后开出四家的牌。']],
       ['counting', '筒子按筒数计点，白板为半点。总和去掉十位数，例如七筒加六筒为 3 点。'],
       [
         'tiles',

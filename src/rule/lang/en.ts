@@ -224,7 +224,7 @@ export const content: RuleContent = {
       [
         'play',
         [
-          'One deck without jokers is shuffled for every round. An opening card is shown while betting is open; it belongs to no hand.',
+          'One deck without jokers is shuffled for every round.',
           'Each Player has two bets. Equal wins or loses one stake. Double is multiplied by the winning hand, whichever side holds it.',
           'A Double bet can lose five times its stake, so your balance must cover five stakes until the round is settled.',
         ],
@@ -265,7 +265,7 @@ export const content: RuleContent = {
       [
         'play',
         [
-          'One deck without jokers is shuffled for every round. An opening card is shown while betting is open; it belongs to no hand.',
+          'One deck without jokers is shuffled for every round.',
           'Each Player has the bets Win, Lose, Tie, Sam Gong and Pair Plus. The Banker has Pair Plus only.',
         ],
       ],
@@ -459,7 +459,7 @@ export const content: RuleContent = {
         'play',
         [
           'The set has 40 tiles: four each of one to nine dots, and four blanks. It lasts five rounds and is then shuffled.',
-          'Three dice are thrown while betting is open. When it closes, the four hands are shown.',
+          'When betting closes, the four hands are shown.',
         ],
       ],
       [

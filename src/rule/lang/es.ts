@@ -242,7 +242,7 @@ export const content: RuleContent = {
       [
         'play',
         [
-          'En cada ronda se mezcla una baraja sin comodines. Mientras se apuesta se muestra una carta inicial, que no pertenece a ninguna mano.',
+          'En cada ronda se mezcla una baraja sin comodines.',
           'Cada Jugador tiene dos apuestas. La Simple gana o pierde una vez lo apostado. La Doble se multiplica según la mano ganadora, sea del lado que sea.',
           'Una apuesta Doble puede perder cinco veces su importe, así que tu saldo debe cubrirlo cinco veces hasta que se liquide la ronda.',
         ],
@@ -283,7 +283,7 @@ export const content: RuleContent = {
       [
         'play',
         [
-          'En cada ronda se mezcla una baraja sin comodines. Mientras se apuesta se muestra una carta inicial, que no pertenece a ninguna mano.',
+          'En cada ronda se mezcla una baraja sin comodines.',
           'Cada Jugador tiene las apuestas Gana, Pierde, Empate, Sam Gong y Pareja+. La Banca solo tiene Pareja+.',
         ],
       ],
@@ -481,7 +481,7 @@ export const content: RuleContent = {
         'play',
         [
           'El juego tiene 40 piezas: cuatro de cada valor, de uno a nueve círculos, y cuatro blancas. Dura cinco rondas y luego se mezcla.',
-          'Mientras se apuesta se lanzan tres dados. Al cerrarse las apuestas se muestran las cuatro manos.',
+          'Al cerrarse las apuestas se muestran las cuatro manos.',
         ],
       ],
       [

@@ -241,7 +241,7 @@ export const content: RuleContent = {
       [
         'play',
         [
-          'Satu dek tanpa joker dikocok setiap ronde. Kartu pembuka diperlihatkan selama taruhan dibuka; kartu itu bukan milik pihak mana pun.',
+          'Satu dek tanpa joker dikocok setiap ronde.',
           'Setiap Player punya dua taruhan. Biasa menang atau kalah satu kali taruhan. Ganda dikalikan sesuai kombinasi yang menang, di pihak mana pun.',
           'Taruhan Ganda bisa kalah lima kali nilainya, jadi saldo Anda harus cukup untuk lima kali taruhan sampai ronde selesai.',
         ],
@@ -282,7 +282,7 @@ export const content: RuleContent = {
       [
         'play',
         [
-          'Satu dek tanpa joker dikocok setiap ronde. Kartu pembuka diperlihatkan selama taruhan dibuka; kartu itu bukan milik pihak mana pun.',
+          'Satu dek tanpa joker dikocok setiap ronde.',
           'Setiap Player punya taruhan Menang, Kalah, Seri, Samgong, dan Pair Plus. Banker hanya punya Pair Plus.',
         ],
       ],
@@ -477,7 +477,7 @@ export const content: RuleContent = {
         'play',
         [
           'Satu set berisi 40 ubin: masing-masing empat untuk satu sampai sembilan bulatan, dan empat ubin kosong. Set dipakai lima ronde, lalu dikocok.',
-          'Tiga dadu dilempar selama taruhan dibuka. Setelah taruhan ditutup, ubin keempat pihak dibuka.',
+          'Setelah taruhan ditutup, ubin keempat pihak dibuka.',
         ],
       ],
       [

@@ -240,7 +240,7 @@ export const content: RuleContent = {
       [
         'play',
         [
-          'Satu dek tanpa joker dikocok untuk setiap pusingan. Kad pembuka ditunjukkan semasa taruhan dibuka; kad itu bukan milik mana-mana tangan.',
+          'Satu dek tanpa joker dikocok untuk setiap pusingan.',
           'Setiap Pemain mempunyai dua taruhan. Sama menang atau kalah satu kali taruhan. Ganda didarab mengikut tangan yang menang, tidak kira pihak mana.',
           'Taruhan Ganda boleh kalah lima kali nilainya, jadi baki anda mesti menampung lima kali taruhan sehingga pusingan selesai.',
         ],
@@ -281,7 +281,7 @@ export const content: RuleContent = {
       [
         'play',
         [
-          'Satu dek tanpa joker dikocok untuk setiap pusingan. Kad pembuka ditunjukkan semasa taruhan dibuka; kad itu bukan milik mana-mana tangan.',
+          'Satu dek tanpa joker dikocok untuk setiap pusingan.',
           'Setiap Pemain mempunyai taruhan Menang, Kalah, Seri, Sam Gong dan Pair Plus. Banker hanya mempunyai Pair Plus.',
         ],
       ],
@@ -479,7 +479,7 @@ export const content: RuleContent = {
         'play',
         [
           'Set mempunyai 40 jubin: empat setiap satu bagi satu hingga sembilan bulatan, dan empat jubin kosong. Set digunakan untuk lima pusingan, kemudian dikocok.',
-          'Tiga dadu dibaling semasa taruhan dibuka. Apabila taruhan ditutup, keempat-empat tangan ditunjukkan.',
+          'Apabila taruhan ditutup, keempat-empat tangan ditunjukkan.',
         ],
       ],
       [

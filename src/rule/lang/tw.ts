@@ -51,7 +51,6 @@ const diceBets: Cell[][] = [
 ];
 
 const oneDeck = '使用一副撲克牌，不含鬼牌，每局重新洗牌。';
-const openingCard = `${oneDeck}下注期間會先開一張頭牌，頭牌不屬於任何一家。`;
 const pokerFold = '第二次倒數計時結束前未加注即視為棄牌，輸掉底注。';
 
 export const content: RuleContent = {
@@ -222,7 +221,7 @@ export const content: RuleContent = {
       [
         'play',
         [
-          openingCard,
+          oneDeck,
           '每個閒家有兩種投注：平倍輸贏一倍；翻倍按獲勝一方的牌型計算倍數。',
           '翻倍最多會輸五倍本金，因此在結算之前，餘額須足夠支付五倍投注額。',
         ],
@@ -257,7 +256,7 @@ export const content: RuleContent = {
     ],
     106: [
       ['intro', '莊家和三個閒家各發三張牌，您預測閒家與莊家的勝負，或開出的牌型。'],
-      ['play', [openingCard, '每個閒家可投注贏、輸、和、三公和對牌以上；莊家只能投注對牌以上。']],
+      ['play', [oneDeck, '每個閒家可投注贏、輸、和、三公和對牌以上；莊家只能投注對牌以上。']],
       [
         'counting',
         'A 為 1 點，2 至 9 按牌面計算，10、J、Q、K 為 0 點，總和只取個位數。J、Q、K 是公牌，10 不是。',
@@ -398,10 +397,7 @@ export const content: RuleContent = {
     ],
     113: [
       ['intro', '莊家和三個閒家各發兩張麻將牌，您預測閒家與莊家的勝負。'],
-      [
-        'play',
-        ['一副牌共 40 張：一筒至九筒和白板各四張，每五局重新洗牌。', '下注期間擲三顆骰子；停止下注後開出四家的牌。'],
-      ],
+      ['play', ['一副牌共 40 張：一筒至九筒和白板各四張，每五局重新洗牌。', '停止下注後開出四家的牌。']],
       ['counting', '筒子按筒數計點，白板為半點。總和去掉十位數，例如七筒加六筒為 3 點。'],
       [
         'tiles',

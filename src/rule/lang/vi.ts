@@ -236,7 +236,7 @@ export const content: RuleContent = {
       [
         'play',
         [
-          'Mỗi ván xào lại một bộ bài không có lá joker. Một lá mở đầu được lật trong lúc nhận cược; lá này không thuộc bên nào.',
+          'Mỗi ván xào lại một bộ bài không có lá joker.',
           'Mỗi cửa Con có hai loại cược. Cược đều thắng hoặc thua một lần tiền cược. Cược nhân được nhân theo bài thắng, dù bài đó của bên nào.',
           'Cược nhân có thể thua gấp năm lần tiền cược, nên số dư của bạn phải đủ năm lần tiền cược cho đến khi ván được thanh toán.',
         ],
@@ -277,7 +277,7 @@ export const content: RuleContent = {
       [
         'play',
         [
-          'Mỗi ván xào lại một bộ bài không có lá joker. Một lá mở đầu được lật trong lúc nhận cược; lá này không thuộc bên nào.',
+          'Mỗi ván xào lại một bộ bài không có lá joker.',
           'Mỗi cửa Con có các cược Thắng, Thua, Hòa, Ba Tây và Đôi trở lên. Cái chỉ có Đôi trở lên.',
         ],
       ],
@@ -440,7 +440,7 @@ export const content: RuleContent = {
         'play',
         [
           'Bộ bài có 40 quân: từ một đến chín chấm mỗi loại bốn quân, và bốn quân Bạch. Bộ bài dùng cho năm ván rồi được xào lại.',
-          'Ba viên xúc xắc được gieo trong lúc nhận cược. Khi ngừng cược, bài của bốn bên được mở.',
+          'Khi ngừng cược, bài của bốn bên được mở.',
         ],
       ],
       ['counting', 'Mỗi quân tính theo số chấm, quân Bạch tính nửa điểm. Bỏ hàng chục của tổng: 7 và 6 là 3 điểm.'],
