@@ -28,7 +28,9 @@ export function RoundLine({ sums, bets }: BetEntry, OpenDetail: (bets: NonNullab
   if (!bets) return SumLine(6456, sums, 'subtotal');
   const [{ settime, event, eventChild, gname }] = bets;
   const detail = <IconButton icon="forward" name={6379} onClick={() => OpenDetail(bets)} />;
-  return <Line cells={[Moment(settime), `${event}-${eventChild}`, gname, ...SumCells(sums), detail]} />;
+  // A name that wraps keeps the table's number beside its last word.
+  const table = gname.replace(/ (?=\d+$)/, '\u00a0');
+  return <Line cells={[Moment(settime), `${event}-${eventChild}`, table, ...SumCells(sums), detail]} />;
 }
 
 export function BetLine(bet: BetRow, Replay: () => void) {
