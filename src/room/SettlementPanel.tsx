@@ -24,8 +24,8 @@ const SHOW_TIME = 5000;
 /** A desktop's strip is wide and low, so the rows stand in columns. */
 const DESKTOP_COLUMNS = 3;
 const DESKTOP_ROWS = 4;
-/** Ever tighter forms for a phone, each on top of the last. */
-const tighterForms = ['stacked', 'two-lines', 'paired'];
+/** Each on top of the last. */
+const tighterForms = ['tight', 'stacked', 'two-lines', 'paired'];
 
 const InCents = (...amounts: number[]) => amounts.map((amount) => format(amount, 2));
 
@@ -80,7 +80,10 @@ export class SettlementPanel implements RoomModule {
     },
   };
 
-  constructor(private readonly options: SettlementOptions) {}
+  constructor(private readonly options: SettlementOptions) {
+    // Its slot changes with a turn of the phone, and when the video and the board change places.
+    new ResizeObserver(() => this.Fit()).observe(slots.result);
+  }
 
   get bOpen(): boolean {
     return IsOn(this.element);
@@ -93,14 +96,6 @@ export class SettlementPanel implements RoomModule {
 
   Reset(): void {
     this.Close();
-  }
-
-  /** No figure may be cut off, and in some currencies they run to millions. */
-  ResponsiveView(): void {
-    const { element, tables } = this;
-    element.classList.remove(...tighterForms);
-    if (!this.bOpen || GetGeometry() === 'desktop') return;
-    for (const form of tighterForms) element.classList.toggle(form, tables.scrollWidth > tables.clientWidth);
   }
 
   Close(): void {
@@ -124,8 +119,17 @@ export class SettlementPanel implements RoomModule {
     Fill(this.tables, Layout().bResultRows && this.Tables(this.Rows(group, member)));
     PlaySound(Effect.Settled);
     SetShown(this.element, true);
-    this.ResponsiveView();
+    this.Fit();
     this.timer.Start(() => this.Close(), SHOW_TIME);
+  }
+
+  /** No figure may be cut off, and in some currencies they run to millions. */
+  private Fit(): void {
+    const { tables, element } = this;
+    const { classList } = element;
+    classList.remove(...tighterForms, 'scrolls');
+    for (const form of tighterForms) classList.toggle(form, tables.scrollWidth > tables.clientWidth);
+    classList.toggle('scrolls', tables.scrollHeight > tables.clientHeight);
   }
 
   private Rows(group: GroupRecord, { dtMoneyWin, dtAreaBetMoney }: MemberRecord): HTMLElement[] {
