@@ -39,7 +39,23 @@ test('a double tap on what goes lays no chip on the board below, and a tap on a 
   await room.locator('#cancel_btn').tap();
 
   await client.Post('ChangeIFrame', { gameID: LOBBY });
-  const TapCard = await AimAt(client.lobby.locator('.table-card').nth(2));
+  const { lobby } = client;
+  const chips = lobby.locator('.multi-cell .art-stack');
+  await lobby.locator('#game_btn_multi').tap();
+  const TapBanker = await AimAt(lobby.locator('#groupMultiple_101_1_lightBanker'));
+  // The table closes, and the next one's cell takes its place.
+  server.Table(101, 2).ToBetting();
+  server.Push(LOBBY, Protocol.TableInfo, { gameID: 101, groupID: 1, tableStatus: 0 });
+  server.Push(LOBBY, Protocol.GetTableList, { gameArr: [{ gameID: 101 }] });
+  await expect(lobby.locator('#groupMultiple_101_1')).toHaveCount(0);
+  await TapBanker();
+  await expect(lobby.locator('.tap-shield')).toHaveCount(0);
+  await expect(chips).toHaveCount(0);
+  await TapBanker();
+  await expect(chips).toHaveCount(1);
+  await lobby.locator('#offMultipleBtn').tap();
+
+  const TapCard = await AimAt(lobby.locator('.table-card').nth(2));
   await TapCard();
   await TapCard();
   await expect(room.locator('#container')).toBeVisible();

@@ -42,6 +42,15 @@ export function ShieldTaps(element: Element): void {
   }
 }
 
+/** Runs what may move a list's entries. A tap that comes just after was aimed at the one that lay there before. */
+export function Rearrange(list: Element, Change: () => void): void {
+  const Order = () =>
+    [...list.querySelectorAll<HTMLElement>(':scope > *')].map(({ id, style }) => `${id} ${style.order}`).join();
+  const before = Order();
+  Change();
+  if (Order() !== before) ShieldTaps(list);
+}
+
 /** Shows or hides, by the class "on", what lies over something else that takes taps. */
 export function SetShown(element: Element, bShown: boolean): void {
   if (element.classList.contains('on') === bShown) return;

@@ -2,7 +2,7 @@ import type { Table } from '../../protocol/frameMessages';
 import type { GroupRecord } from '../../protocol/records';
 import { CardMap } from '../../ui/CardMap';
 import { GetSortItem, type Rule } from '../../ui/sortRules';
-import { ShieldTaps } from '../../ui/tapShield';
+import { Rearrange } from '../../ui/tapShield';
 import { main_ui_setting_goodroad } from '../settings/goodroad';
 import type { Card } from './Card';
 import { ListedTables } from './tables';
@@ -26,7 +26,7 @@ export class CardList {
   /** Lists these games' tables and no others. A card that stays keeps its place and its chips. */
   SetGroupList(gameIDs: readonly number[]): void {
     const groups = ListedTables(gameIDs);
-    this.Arrange(() => {
+    Rearrange(this.element, () => {
       this.cards.RemoveCards(({ group }) => !group || !groups.includes(group));
       let previous: Card | undefined;
       for (const group of groups) {
@@ -37,7 +37,7 @@ export class CardList {
   }
 
   SetStage(): void {
-    this.Arrange(() => this.cards.Refresh());
+    Rearrange(this.element, () => this.cards.Refresh());
   }
 
   RefreshCard(table: Table): void {
@@ -49,7 +49,7 @@ export class CardList {
     const items = this.cards.all.flatMap(({ element, group }) =>
       group ? { element, ...GetSortItem(group, main_ui_setting_goodroad.setGoodroadType) } : [],
     );
-    this.Arrange(() => {
+    Rearrange(this.element, () => {
       for (const [place, { element }] of items.sort(Rule).entries()) element.style.order = String(place);
     });
   }
@@ -62,14 +62,6 @@ export class CardList {
 
   Clear(): void {
     this.cards.RemoveCards(() => true);
-  }
-
-  /** A tap that comes just after a change was aimed at the card that lay there before. */
-  private Arrange(Change: () => void): void {
-    const Order = () => this.cards.all.map(({ element }) => `${element.id} ${element.style.order}`).join();
-    const before = Order();
-    Change();
-    if (Order() !== before) ShieldTaps(this.element);
   }
 
   private Add(group: GroupRecord, previous: Card | undefined): Card {

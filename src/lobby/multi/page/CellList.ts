@@ -1,4 +1,5 @@
 import { GetSortItem, type Rule } from '../../../ui/sortRules';
+import { Rearrange } from '../../../ui/tapShield';
 import { choices } from '../../choices';
 import type { LazyView } from '../cell/LazyView';
 import type { LiveTable } from '../LiveTable';
@@ -22,7 +23,7 @@ export class CellList {
   /** Lists just these tables. A table that stays keeps its view, and in a sorted list its place. */
   SetGroupList(tables: readonly LiveTable[]): void {
     const staying = this.bSorted ? this.tables.filter((table) => tables.includes(table)) : [];
-    this.Arrange([...new Set([...staying, ...tables])]);
+    Rearrange(this.element, () => this.Arrange([...new Set([...staying, ...tables])]));
   }
 
   SortTableFunc(rule: Rule, bChosen: boolean): void {
@@ -30,7 +31,7 @@ export class CellList {
       table.group ? { table, ...GetSortItem(table.group, choices.setGoodroadType) } : [],
     );
     this.bSorted = bChosen;
-    this.Arrange(items.sort(rule).map(({ table }) => table));
+    Rearrange(this.element, () => this.Arrange(items.sort(rule).map(({ table }) => table)));
     this.element.scrollTop = 0;
   }
 
