@@ -54,8 +54,12 @@ test('a quick bet is sent, recorded, shown again by a rebuilt card, and paid', a
   await Part('commission').click();
   await expect(Part('alert').locator('.text_6415')).toBeVisible();
   await room.locator('#new_goodroad_close_btn').click();
+  // The pattern ends, and the stage is told once more.
+  SetGoodRoads(server, []);
+  server.Push(101, Protocol.TableStage, { ...table.ids, gameStage: Stage.Betting });
   await room.locator('#goodroad_btn').click();
   await expect(Stack('Banker')).toHaveAttribute('data-amount', '200');
+  SetGoodRoads(server, [7]);
 
   // Player 2 + 3, banker 4 + 5.
   table.FixNext([2, 4, 3, 5]);

@@ -209,8 +209,9 @@ class GoodRoad implements RoomModule {
 
   /** What was staked is settled, so a table whose road has ended can go. */
   private BeginRound(group: GroupRecord): void {
+    if (this.IsWanted(group)) return;
     const bPlayed = this.played.delete(group.groupID);
-    if ((bPlayed || this.listed.has(group.groupID)) && !this.IsWanted(group)) this.SetGoodRoad(group.groupID);
+    if (bPlayed || this.listed.has(group.groupID)) this.SetGoodRoad(group.groupID);
   }
 
   private Add(group: GroupRecord, { list, cardBox }: GoodRoadPanel): Listed {
