@@ -156,6 +156,11 @@ test('a decision survives a rejoin and a refusal, is sent once, and a withdrawn 
   await Sit(room, 3);
   for (const target of ['AnteP3', '#bet_btn']) await Tap(room, target);
   await expect(room.locator('#totl_bet.on')).toBeVisible();
+  // What the player has left open must not cover the decision. Alone, the room does not show the strip's button.
+  await room.locator('#flytable_btn').dispatchEvent('click');
+  for (const button of ['#table_info_btn', '#verifyBtn']) await Tap(room, button);
+  await client.Post('SetGoodRoad', { action: 'Show' });
+  await client.Post('ShowConfirm', { data: { msgID: 'text_6413' }, yesString: 'SetUnfollow' });
   await Answer({ room, table }, 3, 'actionNoSurrenderBtn');
   ToPrompt(table, 3);
   await ChangeLayout(client, GAME, 3);
