@@ -274,9 +274,10 @@ class BetDesk {
     const bets = [...this.At(group, ['accepted']), ...this.At(group, ['sent']), ...this.At(group, ['silent', 'lost'])];
     return bets.filter((bet) => {
       const bBooked = bet.betArr.map(Claim).includes(true);
-      bet.bMissing = !bBooked && !bet.bFree;
+      // One that comes before the yes says nothing of a bet that has been taken since.
+      bet.bMissing = bet.state === 'accepted' && !bBooked && !bet.bFree;
       if (bBooked && (bet.state === 'sent' || bet.state === 'silent')) bet.state = 'recorded';
-      else if (bBooked || (bet.state === 'accepted' && bet.bMissing && bet.deadline <= Date.now())) this.Remove(bet);
+      else if (bBooked || (bet.bMissing && bet.deadline <= Date.now())) this.Remove(bet);
       return bBooked;
     });
   };
@@ -304,7 +305,7 @@ class BetDesk {
     const bUnanswered = unanswered.includes(bet.state);
     // A tip's yes may come after the balance that allows for it.
     const bTipOver = IsTip(bet) && (bUnanswered || bet.bCharged !== undefined);
-    if (bTipOver || bet.state === 'recorded' || (bet.state === 'accepted' && bet.bMissing)) this.Remove(bet);
+    if (bTipOver || bet.state === 'recorded' || bet.bMissing) this.Remove(bet);
     else if (bUnanswered) {
       bet.state = 'silent';
       if (IsMainPage()) ShowMessage('text_bet_unanswered');

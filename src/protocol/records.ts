@@ -263,7 +263,7 @@ export interface OpenBet extends SentBet {
   state: BetState;
   /** This window's `roundSerial` of the bet's round. */
   roundSerial?: number;
-  /** A record without it has come since it was sent. */
+  /** A record without it has come since its yes. */
   bMissing?: boolean;
   /** The balance allows for it. Unset while none has come since it was sent. */
   bCharged?: boolean;

@@ -228,6 +228,11 @@ const lateRefusal: Step[] = [
 ] as Step[];
 /** The call has met with silence when the room is drawn anew. */
 const redrawn: Step[] = [...call, ...wait, ['Redraw'], ...hear, ['Second']];
+/** The ante's own record comes seconds after its yes, and an older one came before that. */
+const lateRecord: Step[] = [
+  ...[['Ante'], ['Serve', 'an old record first'], ['Second'], ['Deal'], ['Deliver'], ['Deliver'], ['Second']],
+  ...[['Second'], ['Deliver'], ['Second'], ['Second'], ['Ante'], ['Deliver'], ['Deliver'], ['Second']],
+] as Step[];
 
 test('however the table answers, it is asked for one call a round, at the price of the ante', () => {
   vi.useFakeTimers();
@@ -240,5 +245,5 @@ test('however the table answers, it is asked for one call a round, at the price 
     Object.assign(screen, { bAsked: false, announced: [] });
     vi.clearAllTimers();
   });
-  fc.assert(Play, { seed: 7, numRuns: 300, examples: [[lostRecord], [lateRefusal], [redrawn]] });
+  fc.assert(Play, { seed: 7, numRuns: 300, examples: [[lostRecord], [lateRefusal], [redrawn], [lateRecord]] });
 }, 60_000);
