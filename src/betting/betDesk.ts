@@ -271,7 +271,9 @@ class BetDesk {
       grown.set(betArea, Math.max(0, Exact(left - addBetMoney)));
       return left > 0;
     };
-    const bets = [...this.At(group, ['accepted']), ...this.At(group, ['sent']), ...this.At(group, ['silent', 'lost'])];
+    // The first record after a login is older than what has been sent since.
+    const order = ['accepted', 'lost', 'sent', 'silent'] as const;
+    const bets = order.flatMap((state) => this.At(group, [state]));
     return bets.filter((bet) => {
       const bBooked = bet.betArr.map(Claim).includes(true);
       // One that comes before the yes says nothing of a bet that has been taken since.

@@ -233,6 +233,8 @@ const lateRecord: Step[] = [
   ...[['Ante'], ['Serve', 'an old record first'], ['Second'], ['Deal'], ['Deliver'], ['Deliver'], ['Second']],
   ...[['Second'], ['Deliver'], ['Second'], ['Second'], ['Ante'], ['Deliver'], ['Deliver'], ['Second']],
 ] as Step[];
+/** An ante goes out before the first record after a login, which holds only the one before it. */
+const rejoined: Step[] = [['Ante'], ['Serve', 'polite'], ['Rejoin'], ['Ante'], ...hear, ['Deal'], ...hear, ['Second']];
 
 test('however the table answers, it is asked for one call a round, at the price of the ante', () => {
   vi.useFakeTimers();
@@ -245,5 +247,9 @@ test('however the table answers, it is asked for one call a round, at the price 
     Object.assign(screen, { bAsked: false, announced: [] });
     vi.clearAllTimers();
   });
-  fc.assert(Play, { seed: 7, numRuns: 300, examples: [[lostRecord], [lateRefusal], [redrawn], [lateRecord]] });
+  fc.assert(Play, {
+    seed: 7,
+    numRuns: 300,
+    examples: [[lostRecord], [lateRefusal], [redrawn], [lateRecord], [rejoined]],
+  });
 }, 60_000);
