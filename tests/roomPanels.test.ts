@@ -68,8 +68,7 @@ test.describe('on a phone', () => {
     await expect(seventh.locator('.time_count')).toHaveText(/^2\d$/);
 
     await seventh.focus();
-    await client.Until(async () => (await items.first().evaluate((item) => item.style.order)) > '0');
-    await expect(seventh).toHaveCSS('order', '0');
+    await client.Until(async () => (await items.first().getAttribute('id')) === 'flytableItem_101_7_1');
     await expect(seventh).toBeFocused();
     await seventh.tap();
     await expect.poll(() => server.Received(Protocol.JoinTable).at(-1)).toEqual({ groupID: 7 });

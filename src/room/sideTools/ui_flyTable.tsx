@@ -126,10 +126,7 @@ class FlyTable implements RoomModule {
       item.road.Show(group);
       previous = item.element;
     }
-    for (const item of this.items.values()) {
-      item.element.classList.toggle('on', SameTable(item) === joined);
-      item.element.style.order = '';
-    }
+    for (const item of this.items.values()) item.element.classList.toggle('on', SameTable(item) === joined);
   }
 
   private DropLostTables(): void {
@@ -146,10 +143,12 @@ class FlyTable implements RoomModule {
     const groups = [...this.items.values()].flatMap((item) => SameTable(item) ?? []);
     for (const group of groups) this.items.get(group.groupID)?.SetStage(group);
     if (++this.sortCounter % REFRESHES_PER_SORT !== 0) return;
-    // An element that moved within the page would lose the focus.
-    for (const [place, { groupID }] of groups.sort(SortBetTimeRule).entries()) {
-      this.items.get(groupID)?.element.style.setProperty('order', String(place));
-    }
+    const sorted = groups.sort(SortBetTimeRule).flatMap(({ groupID }) => this.items.get(groupID)?.element ?? []);
+    // An element that is moved loses the focus, so the others move around the one that has it.
+    const focused = sorted.findIndex((element) => element.contains(document.activeElement));
+    const still = Math.max(0, focused);
+    this.list.prepend(...sorted.slice(0, still));
+    this.list.append(...sorted.slice(still + 1));
   }
 
   private OnTableClick(groupID: number): void {
