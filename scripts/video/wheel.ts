@@ -3,7 +3,7 @@ import { Disc, Drum, Each, gold, type Scene, Shadow, Stops, TILT } from './drawi
 
 const place = 'translate(640 505)';
 /** Whole ones in a loop, so that it has no seam. */
-const TURNS = 10;
+const TURNS = 4;
 
 const bowl = `
   <linearGradient id="mahogany">${Stops('#24100a', '#5d2a14', '#8d4620', '#562511', '#200e08')}</linearGradient>
@@ -22,15 +22,14 @@ const bowl = `
 const Circle = (radius: number, width: number, colour: string) =>
   `<circle r="${radius}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
 
-/** Red and black run together, and the numbers into a pale ring. At 0 degrees, where the ball lies, it is neither colour. */
+/** Red and black run into each other, and each number into a blur. At 0 degrees, where the ball lies, it is neither colour. */
 const pockets =
-  Each(90, (index) => {
-    const turn = (2 * Math.PI * index) / 90;
-    const red = 50 + 25 * (Math.sin(7 * turn) + Math.sin(4 * turn));
-    return `<path d="M0 0H146v11z" fill="color-mix(in srgb, #c4202c ${red}%, #16151a)" transform="rotate(${index * 4})"/>`;
+  Each(180, (index) => {
+    const red = 50 + 35 * Math.sin((Math.PI * index) / 5);
+    return `<path d="M0 0H146v6z" fill="color-mix(in srgb, #c4202c ${red}%, #16151a)" transform="rotate(${index * 2})"/>`;
   }) +
   Circle(105, 22, '#0006') +
-  Circle(131, 14, '#fff2') +
+  '<circle r="131" pathLength="36" fill="none" stroke="#fff6" stroke-width="8" stroke-dasharray=".5" stroke-dashoffset="-.25" filter="url(#far)"/>' +
   Circle(116, 2, gold) +
   Circle(146, 2, gold);
 
@@ -44,9 +43,9 @@ function DrawPlay(phase: number): string {
   const angle = 360 * TURNS * phase;
   const Turning = (y: number, markup: string) =>
     `<g transform="translate(0 ${y}) scale(1 ${TILT}) rotate(${angle})">${markup}</g>`;
-  const inlay = Each(8, (index) => `<path d="M0 0V-93" stroke="#4a240e88" transform="rotate(${index * 45})"/>`);
+  const inlay = Each(9, (index) => `<path d="M0 0V-93" stroke="#4a240e88" transform="rotate(${index * 40})"/>`);
   const ball = Each(30, (lag) => {
-    const [x, y] = At(105, angle - lag * 1.5);
+    const [x, y] = At(105, angle - lag * 0.6);
     return `<circle cx="${x}" cy="${y + 3}" r="${6.5 - lag / 12}" fill="#fff" opacity="${lag ? 0.13 : 1}"/>`;
   });
   const handles = Each(4, (index) => {
