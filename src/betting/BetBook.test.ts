@@ -364,6 +364,14 @@ test('repeat lays the recorded and the sent chips of the last submit, under the 
   autoBet.bAutoBet = true;
   book.Repeat();
   expect(table.sent.at(-1)?.betArr.map((bet) => bet.addBetMoney)).toEqual([100, 50]);
+
+  // The answer comes before the second tap of a double one.
+  gData.myData.balance = 1000;
+  Record([100, 50], 150);
+  const { length } = table.sent;
+  expect(book.bRepeatable).toBe(true);
+  book.Repeat();
+  expect(table.sent).toHaveLength(length);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { DOUBLE_TAP } from '../common/doubleTap';
 import { Exact, IsPositiveAmount, Sum } from '../common/money';
 import type { BetArea, Game } from '../games/types';
 import type { Table } from '../protocol/frameMessages';
@@ -81,6 +82,7 @@ export class BetBook implements DeskBook {
   /** The chips of the last round with a bet before that one. */
   private earlier: Bet[] = [];
   private lapse?: ReturnType<typeof setTimeout>;
+  private repeatedAt = 0;
   /** The area with which each prompt of the running countdown was answered. */
   private readonly answers = new Map<number, number>();
 
@@ -176,7 +178,11 @@ export class BetBook implements DeskBook {
   /** Lays the remembered chips again, or none of them when the balance does not cover them all. */
   Repeat(): Refusal | undefined {
     const { repeated } = this;
-    return this.AdmitRepeat() ?? (this.Affords(repeated) ? this.Lay(repeated) : 'balance');
+    const shut = this.AdmitRepeat() ?? (this.Affords(repeated) ? undefined : 'balance');
+    // Auto-bet sends them at once, and would send the second tap of a double one too.
+    if (shut || (autoBet.bAutoBet && Date.now() < this.repeatedAt + DOUBLE_TAP)) return shut;
+    this.repeatedAt = Date.now();
+    return this.Lay(repeated);
   }
 
   /** Sends the pending chips. They are tested again: a tip, another window's bet or new limits may have come between. */

@@ -1,3 +1,5 @@
+import { DOUBLE_TAP } from '../common/doubleTap';
+
 // A hurried finger aims at what it has just seen. When something comes or goes over a live table, its next tap would
 // land on the wrong thing: on a bet area in place of "No", or on "Yes" in place of an area.
 
@@ -13,11 +15,11 @@ function Shield(left: number, top: number, width: number, height: number): void 
     <div
       class="tap-shield"
       style={{ left: `${left}px`, top: `${top}px`, width: `${width}px`, height: `${height}px` }}
-      onAnimationend={() => shield.remove()}
     />
   );
   // Beside the body, which may be turned.
   document.documentElement.append(shield);
+  setTimeout(() => shield.remove(), DOUBLE_TAP);
 }
 
 const TakesTaps = (element: Element) => getComputedStyle(element).pointerEvents !== 'none';

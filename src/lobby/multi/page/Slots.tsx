@@ -4,6 +4,7 @@ import { Effect, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { Write } from '../../../roads/Figures';
 import { IconButton } from '../../../ui/IconButton';
+import { ShieldTaps } from '../../../ui/tapShield';
 import { Choice } from '../../screen/Choice';
 import { Cell } from '../cell/Cell';
 import type { LiveTable } from '../LiveTable';
@@ -74,6 +75,7 @@ export class Slots {
       marks: { number: slot.number, setToTop },
     });
     slot.element.prepend(slot.cell.element);
+    ShieldTaps(slot.element);
     table.Refresh();
     this.OnFilled(table);
   }
