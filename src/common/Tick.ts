@@ -14,7 +14,12 @@ export class Tick {
   readonly idleFunArr: ((now: number) => void)[] = [];
   private frame = 0;
 
-  constructor(private readonly ResponsiveView?: Step) {}
+  constructor(private readonly ResponsiveView?: Step) {
+    // A tap that no frame has heard before the page was hidden would count in a later round.
+    document.addEventListener('visibilitychange', () => {
+      this.priorityFunArr.length = 0;
+    });
+  }
 
   StartRun(): void {
     if (this.bTickRun) return;

@@ -20,6 +20,8 @@ test('the tick runs input before other steps, drops what a reset finds, and asks
   vi.advanceTimersToNextFrame();
   expect(vi.getTimerCount()).toBe(0);
 
+  main_ui_tick.priorityFunArr.push(() => ran.push('before the page was hidden'));
+  document.dispatchEvent(new Event('visibilitychange'));
   main_ui_tick.Queue(() => ran.push('later'));
   vi.advanceTimersToNextFrame();
   expect(ran.slice(3)).toEqual(['later']);
