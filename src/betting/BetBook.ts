@@ -239,6 +239,12 @@ export class BetBook implements DeskBook {
     this.rules.OnChange();
   }
 
+  /** Its view goes, and chips that nobody can see must not tie up the balance. The next chip brings the book back. */
+  Close(): void {
+    this.SetComfirmChips();
+    betDesk.RemoveBook(this);
+  }
+
   Hear(event: TableEvent, { gameID, groupID }: Table): void {
     const { group, rules } = this;
     if (group?.gameID !== gameID || group.groupID !== groupID) return;
@@ -325,6 +331,7 @@ export class BetBook implements DeskBook {
     }
     this.laid = [...this.pending, bet];
     this.round = this.Round();
+    betDesk.AddBook(this);
     this.AwaitLapse();
     return undefined;
   }

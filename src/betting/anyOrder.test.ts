@@ -36,7 +36,6 @@ async function OpenWindow() {
   vi.resetModules();
   return {
     ...(await import('../store/gData')),
-    ...(await import('../core/balances')),
     ...(await import('../core/tableNews')),
     ...(await import('./betDesk')),
     ...(await import('./BetBook')),
@@ -52,6 +51,8 @@ interface Wager extends BetSlip {
   round: number;
   /** What the server has taken of it. */
   booked?: Bet[];
+  /** The client has had its yes, and no record since. */
+  bTaken?: boolean;
   bTold?: boolean;
   /** The client has been told that it was refused, or can know that it is lost. */
   bVoid?: boolean;
@@ -60,6 +61,13 @@ interface Wager extends BetSlip {
 interface ServerTable extends Table {
   round: number;
   bBetting: boolean;
+}
+
+interface Sockets {
+  /** The client hears them in the order in which the servers have spoken. */
+  bInStep: boolean;
+  /** They tell only of their own game's bets, and of the balance after those. */
+  bOwn?: boolean;
 }
 
 type Manner = 'polite' | 'in part' | 'record first' | 'old record first' | 'no yes' | 'refusal' | 'bare refusal';
@@ -72,12 +80,13 @@ class Casino {
   private requests: (Wager | number)[] = [];
   /** What each socket has said and the client has not heard. */
   private said: { socket: number; Hear(): void }[] = [];
+  /** The sockets that have died, and the client has yet to notice. */
+  private readonly dead = new Set<number>();
   /** The table at which the server will book the room's next bet. */
   private seat = 1;
   private betSerialNumber = 0;
 
-  /** `bInStep`: the client hears the sockets in the order in which the servers have spoken. */
-  constructor(private readonly bInStep: boolean) {
+  constructor(private readonly ways: Sockets) {
     for (const { gData, betDesk } of windows) {
       gData.dtGame = {};
       Object.assign(gData.myData, { memberID: ME, accountType: 1, balance: BALANCE });
@@ -143,22 +152,23 @@ class Casino {
     // The server has the last word on what it takes.
     if (bOk) wager.booked = manner === 'in part' ? wager.betArr.slice(0, 1) : wager.betArr;
     const reply = manner === 'bare refusal' ? { bOk } : { bOk, gameID, groupID, betSerialNumber };
-    const Refuse = () => {
+    const Learn = () => {
+      wager.bTaken = bOk;
       wager.bVoid = !bOk;
     };
     const SayRecord = this.Record(table);
     if (manner === 'record first') SayRecord();
-    if (!bOk || manner !== 'no yes') this.Say(gameID, Protocol.PlaceBet, reply, Refuse);
+    if (!bOk || manner !== 'no yes') this.Say(gameID, Protocol.PlaceBet, reply, Learn);
     if (manner === 'old record first') SayOldRecord();
     if (manner !== 'record first' && manner !== 'bare refusal') SayRecord();
-    this.SayBalance();
+    this.SayBalance(table);
   }
 
   /** The casino gives back the bets at a table that it has booked and told of. */
   GiveBack(table: ServerTable): void {
     for (const wager of this.wagers) if (wager.table === table && wager.bTold) wager.booked = [];
     this.Record(table)();
-    this.SayBalance();
+    this.SayBalance(table);
   }
 
   NextStage(table: ServerTable): void {
@@ -174,7 +184,7 @@ class Casino {
 
   /** The oldest message, or that of one socket. */
   Deliver(socket?: number): void {
-    const next = this.said.find((each) => this.bInStep || socket === undefined || each.socket === socket);
+    const next = this.said.find((each) => this.ways.bInStep || socket === undefined || each.socket === socket);
     this.said = this.said.filter((each) => each !== next);
     next?.Hear();
   }
@@ -184,13 +194,20 @@ class Casino {
       while (this.said.some((each) => each.socket === socket)) this.Deliver(socket);
   }
 
-  /** A game's socket goes down with all that was on its way, and logs in again. */
+  /** From now on nothing that a socket says arrives, though the server goes on taking what was sent before. */
+  Die(socket: number): void {
+    this.dead.add(socket);
+    this.said = this.said.filter((each) => each.socket !== socket);
+  }
+
+  /** A socket goes down with all that was on its way, and logs in again. */
   Drop(gameID: number): void {
+    this.dead.delete(gameID);
     const IsLost = (wager: Wager) => wager.table.gameID === gameID && !wager.booked;
     for (const wager of this.wagers) if (IsLost(wager)) wager.bVoid = true;
     this.requests = this.requests.filter((each) => gameID !== (typeof each === 'number' ? BAC : each.table.gameID));
     this.said = this.said.filter(({ socket }) => socket !== gameID);
-    if (this.bInStep) this.DeliverAll();
+    if (this.ways.bInStep) this.DeliverAll();
     for (const { betDesk } of windows) betDesk.AnswersLost(gameID, Date.now());
     this.Booked((table) => table.gameID === gameID)();
     this.LogIn(gameID, { gameArr: this.Snapshot(gameID) });
@@ -202,6 +219,9 @@ class Casino {
     this.DeliverAll();
     for (const wager of this.requests) if (typeof wager !== 'number') wager.bVoid = true;
     this.requests = this.requests.filter((each) => typeof each === 'number');
+    for (const wager of this.wagers) {
+      if (this.dead.has(wager.table.gameID) && !wager.bTaken && !wager.bTold) wager.bVoid = true;
+    }
     vi.advanceTimersByTime(ANSWER_MS + LATE_MS);
   }
 
@@ -222,6 +242,7 @@ class Casino {
 
   /** Once everything has been said, every window knows what is left, and the room's book is open. */
   Settle(): void {
+    for (const socket of this.dead) this.Drop(socket);
     while (this.requests.length > 0) this.Serve('polite');
     this.DeliverAll();
     // A record without a yes, from a socket that is a round behind, settles nothing.
@@ -244,7 +265,7 @@ class Casino {
     this.requests.push(wager);
     // A socket that lags can tell of an old balance, and the server then refuses what it does not cover.
     const all = this.wagers.flatMap((each) => (each.bVoid ? [] : each.betArr));
-    if (this.bInStep) expect(Total(all)).toBeLessThanOrEqual(BALANCE);
+    if (this.ways.bInStep && this.dead.size === 0) expect(Total(all)).toBeLessThanOrEqual(BALANCE);
     for (const { betArea } of wager.betArr) {
       const staked = this.Staked(wager.table, wager.round, betArea);
       expect(staked >= MINIMUM && staked <= MAXIMUM, `${staked} on one area`).toBe(true);
@@ -294,21 +315,26 @@ class Casino {
   private Record(table: ServerTable): () => void {
     const { gameID, groupID } = table;
     const data = { gameID, groupID, areaID: 1, memberID: ME, balance: this.balance, ...this.Stakes(table) };
-    const Learn = this.Booked((each) => each === table);
+    const LearnBooked = this.Booked((each) => each === table);
+    const Learn = () => {
+      for (const wager of this.wagers) if (wager.table === table) wager.bTaken = false;
+      LearnBooked();
+    };
     return () => this.Say(gameID, Protocol.MemberBet, data, Learn);
   }
 
   /** What a client learns when it hears of these tables as they are now. */
   private Booked(IsTold: (table: ServerTable) => boolean): () => void {
     const told = this.wagers.filter((wager) => wager.booked && IsTold(wager.table));
-    const news = told.map((wager) => [wager, { betArr: wager.booked, bTold: true }] as const);
+    const news = told.map((wager) => [wager, { betArr: wager.booked, bTold: true, bVoid: false }] as const);
     return () => {
       for (const [wager, change] of news) Object.assign(wager, change);
     };
   }
 
-  private SayBalance(): void {
-    for (const socket of sockets) this.Say(socket, Protocol.BalanceUpdate, { memberID: ME, balance: this.balance });
+  private SayBalance({ gameID }: Table): void {
+    for (const socket of this.ways.bOwn ? [gameID] : sockets)
+      this.Say(socket, Protocol.BalanceUpdate, { memberID: ME, balance: this.balance });
   }
 
   /** `Learn` is run when the client hears it. */
@@ -317,12 +343,12 @@ class Casino {
       Learn();
       this.Hear(socket, { protocol, data });
     };
-    this.said.push({ socket, Hear });
+    if (!this.dead.has(socket)) this.said.push({ socket, Hear });
   }
 
   /** As the top window routes it. */
   private Hear(socket: number, heard: ServerMessage): void {
-    const message = top.tableNews.Sift(top.balances.Correct(heard, socket), socket);
+    const message = top.tableNews.Sift(heard, socket);
     if (!message) return;
     top.betDesk.SetDataFromServer(message, socket);
     frames[socket]?.betDesk.SetDataFromServer(message, socket);
@@ -358,7 +384,8 @@ const step = fc.oneof(
   { weight: 1, arbitrary: fc.tuple(fc.constant('list')) },
   { weight: 2, arbitrary: fc.tuple(fc.constant('return'), table) },
   { weight: 4, arbitrary: fc.tuple(fc.constant('join'), fc.constantFrom(1, 2)) },
-  { weight: 1, arbitrary: fc.tuple(fc.constant('drop'), fc.constantFrom(BAC, TIGER)) },
+  { weight: 1, arbitrary: fc.tuple(fc.constant('die'), socket) },
+  { weight: 1, arbitrary: fc.tuple(fc.constant('drop'), socket) },
   { weight: 1, arbitrary: fc.tuple(fc.constant('silence')) },
 );
 type Step = typeof step extends fc.Arbitrary<infer Each> ? Each : never;
@@ -371,16 +398,25 @@ const bet: Step[] = [
   ['deliver', TIGER],
 ];
 const lostRecord: Step[] = [...bet, ['stage', 2], ['stage', 2], ['drop', TIGER], ...bet, ['deliver', TIGER]];
+/** A stake that the casino gives back while every socket is dead, as in a lift. */
+const outage: Step[] = [
+  ...bet,
+  ...Array<Step>(5).fill(['deliver', TIGER]),
+  ...sockets.map((each): Step => ['die', each]),
+  ['return', 2],
+  ...sockets.map((each): Step => ['drop', each]),
+];
 
-test.each([
-  ['that keep in step, and nothing goes out beyond the balance', true],
-  ['that lag behind each other', false],
+test.each<[string, Sockets]>([
+  ['that keep in step, and nothing goes out beyond the balance', { bInStep: true }],
+  ['that tell only of their own game', { bInStep: true, bOwn: true }],
+  ['that lag behind each other', { bInStep: false }],
 ])(
   'in any order of events, what is drawn is what is staked or about to be, within the limits, with sockets %s',
-  (_, bInStep) => {
+  (_, ways) => {
     vi.useFakeTimers();
     const Play = fc.property(fc.array(step, { maxLength: 120, size: 'max' }), (steps) => {
-      const casino = new Casino(bInStep);
+      const casino = new Casino(ways);
       const { books } = casino;
       try {
         for (const next of steps) {
@@ -393,6 +429,7 @@ test.each([
           else if (next[0] === 'list') casino.List();
           else if (next[0] === 'return') casino.GiveBack(casino.tables[next[1]] ?? assert.fail());
           else if (next[0] === 'join') casino.Join(next[1]);
+          else if (next[0] === 'die') casino.Die(next[1]);
           else if (next[0] === 'drop') casino.Drop(next[1]);
           else if (next[0] === 'silence') casino.FallSilent();
           else {
@@ -406,11 +443,11 @@ test.each([
         casino.Settle();
       } finally {
         announced.length = 0;
-        for (const each of books) each.SetComfirmChips();
+        for (const each of books) each.Close();
         vi.runAllTimers();
       }
     });
-    fc.assert(Play, { seed: 7, numRuns: 250, examples: [[lostRecord]] });
+    fc.assert(Play, { seed: 7, numRuns: 250, examples: [[lostRecord], [outage]] });
   },
   60_000,
 );

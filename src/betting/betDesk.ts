@@ -77,8 +77,7 @@ class BetDesk {
   private bets: OpenBet[] = [];
   /** By game, the joins that have had no reply, oldest first. */
   private joins: DeskState['joins'] = {};
-  /** A book lives as long as its view does. */
-  private readonly books = new Set<WeakRef<DeskBook>>();
+  private readonly books = new Set<DeskBook>();
 
   /** For a frame that has just loaded, along with the store. */
   get state(): DeskState {
@@ -94,12 +93,12 @@ class BetDesk {
 
   /** What is kept back for bets that may follow, in whichever window: no other bet may take it. */
   get reserve(): number {
-    return Sum([this.roomReserve, ...this.Books().map((book) => book.reserve)]);
+    return Sum([this.roomReserve, ...[...this.books].map((book) => book.reserve)]);
   }
 
   /** What a further chip or a tip may take. */
   get free(): number {
-    return Exact(this.unspent - this.reserve - Sum(this.Books().map((book) => book.held)));
+    return Exact(this.unspent - this.reserve - Sum([...this.books].map((book) => book.held)));
   }
 
   Restore({ bets, joins }: DeskState = { bets: [], joins: {} }): void {
@@ -110,7 +109,11 @@ class BetDesk {
   }
 
   AddBook(book: DeskBook): void {
-    this.books.add(new WeakRef(book));
+    this.books.add(book);
+  }
+
+  RemoveBook(book: DeskBook): void {
+    this.books.delete(book);
   }
 
   /** The bets of a table's present round that the store does not hold yet. */
@@ -320,12 +323,7 @@ class BetDesk {
   }
 
   private Tell(event: TableEvent, table: Table): void {
-    for (const book of this.Books()) Guard(() => book.Hear(event, table));
-  }
-
-  private Books(): DeskBook[] {
-    for (const reference of this.books) if (!reference.deref()) this.books.delete(reference);
-    return [...this.books].flatMap((reference) => reference.deref() ?? []);
+    for (const book of this.books) Guard(() => book.Hear(event, table));
   }
 }
 

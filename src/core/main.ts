@@ -7,7 +7,6 @@ import { CHAT, dtGameID, LOBBY, LOGIN_PAGE } from '../protocol/gameID';
 import { baccaratLayouts, IsDesktopLayout, type LayoutID, Ui } from '../protocol/layouts';
 import { gData } from '../store/gData';
 import { ShieldTaps } from '../ui/tapShield';
-import { balances } from './balances';
 import { connections } from './connections';
 import { extendContainer, mainContainer } from './containers';
 import { Notify } from './features';
@@ -114,7 +113,6 @@ class Main {
     frames.Clear();
     gData.LogOut();
     betDesk.Restore();
-    balances.Reset();
     connections.ForgetSession();
     this.bOpenZqGame = false;
     this.bLobbyReady = false;

@@ -11,7 +11,6 @@ import { Protocol } from '../protocol/protocol';
 import { ReadServerMessage, type ServerData, type ServerHandlers, type ServerMessage } from '../protocol/serverMessage';
 import { IsRecord } from '../protocol/shape';
 import { gData } from '../store/gData';
-import { balances } from './balances';
 import { NoteJoin } from './bets';
 import { connections } from './connections';
 import { extendContainer } from './containers';
@@ -90,7 +89,7 @@ function Take(gameID: number, message: ServerMessage): void {
 
 /** The store first, then the top window's own views, then the frames. */
 function Route(gameID: number, heard: ServerMessage): void {
-  const message = tableNews.Sift(balances.Correct(heard, gameID), gameID);
+  const message = tableNews.Sift(heard, gameID);
   if (!message) return;
   Take(gameID, message);
   frames.PostOrKeep(gameID, 'SetDataFromServer', message, { gameID });
@@ -165,7 +164,6 @@ export const router = {
 
   OnDown(gameID: number): void {
     tableNews.SocketDown(gameID);
-    balances.SocketDown(gameID);
     const bStillDown = gameID === LOBBY && bLobbyDown;
     bLobbyDown ||= gameID === LOBBY;
     if (gameID !== main.nowGameID) return;

@@ -125,8 +125,7 @@ export class FullFace implements Face {
   }
 
   Remove(): void {
-    // Chips that nobody can see must not tie up the balance.
-    this.panel?.SetComfirmChips();
+    this.panel?.Close();
     this.panel?.element.remove();
     this.panel = undefined;
   }

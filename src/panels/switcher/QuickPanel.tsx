@@ -58,9 +58,8 @@ export class QuickPanel {
     this.commission?.Draw();
   }
 
-  /** Cancel: drops the chips that have not been sent. */
-  SetComfirmChips(): void {
-    this.board.book.SetComfirmChips();
+  Close(): void {
+    this.board.book.Close();
   }
 
   SetDataFromServer({ protocol, data }: ServerMessage): void {

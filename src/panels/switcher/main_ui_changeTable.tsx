@@ -66,8 +66,7 @@ export class ChangeTable {
   Close(): void {
     if (!this.bOpen) return;
     this.SetOpen(false);
-    // Chips that nobody can see must not tie up the balance.
-    for (const panel of this.cards?.panels.values() ?? []) panel.SetComfirmChips();
+    for (const panel of this.cards?.panels.values() ?? []) panel.Close();
     if (!this.layout.bDocked) frames.Post(this.nowGameID, 'CloseChangeTable');
   }
 

@@ -53,7 +53,7 @@ class Casino {
   private Tick = () => {};
   private EndCountdown = (_: 'left') => {};
 
-  private readonly book = new BetBook({
+  readonly book = new BetBook({
     ...PokerRules(game),
     game,
     Group: () => gData.GetGroup(game.id, 1),
@@ -244,6 +244,7 @@ test('however the table answers, it is asked for one call a round, at the price 
       if (next[0] === 'Serve') casino.Serve(next[1]);
       else casino[next[0]]();
     }
+    casino.book.Close();
     Object.assign(screen, { bAsked: false, announced: [] });
     vi.clearAllTimers();
   });

@@ -32,7 +32,6 @@ export class Cell extends LazyView<CellFace> {
   override Remove(): void {
     if (this.face?.video) multiVideo.Release(this.face.video);
     super.Remove();
-    // Chips that can no longer be seen must not tie up the balance.
-    if (this.table.book.bPending) this.table.book.SetComfirmChips();
+    this.table.book.Close();
   }
 }

@@ -231,8 +231,7 @@ class GoodRoad implements RoomModule {
   }
 
   private Remove({ groupID, card, entry }: Listed): void {
-    // Chips that nobody can see must not tie up the balance.
-    card.board.book.SetComfirmChips();
+    card.board.book.Close();
     const { roundSerial } = gData.GetGroup(BACCARAT, groupID) ?? {};
     if (card.board.bStaked && roundSerial !== undefined) this.played.set(groupID, roundSerial);
     card.element.remove();
