@@ -15,10 +15,7 @@ export class Tick {
   private frame = 0;
 
   constructor(private readonly ResponsiveView?: Step) {
-    // A tap that no frame has heard before the page was hidden would count in a later round.
-    document.addEventListener('visibilitychange', () => {
-      this.priorityFunArr.length = 0;
-    });
+    document.addEventListener('visibilitychange', () => this.DropInput());
   }
 
   StartRun(): void {
@@ -27,15 +24,21 @@ export class Tick {
     this.RequestFrame();
   }
 
-  /** The queues keep their steps for the next start. */
+  /** What the server caused waits for the next start. */
   StopRun(): void {
     this.bTickRun = false;
     cancelAnimationFrame(this.frame);
+    this.DropInput();
   }
 
   Reset(): void {
-    this.priorityFunArr.length = 0;
+    this.DropInput();
     this.funArr.length = 0;
+  }
+
+  /** A tap that no frame has heard by now would count in a later round. */
+  private DropInput(): void {
+    this.priorityFunArr.length = 0;
   }
 
   private RequestFrame(): void {

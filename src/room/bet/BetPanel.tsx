@@ -169,7 +169,7 @@ export class BetPanel implements RoomModule {
 
   /** A tap on an area. */
   BetFunc({ id }: BetArea): void {
-    if (!this.IsClosed(id)) this.Move(() => this.book.Tap(id, SelectedChip()));
+    if (!this.IsClosed(id)) this.Move((chip) => this.book.Tap(id, chip));
   }
 
   /** A tap that lays the selected chip on several areas. Outside the betting time it says why it cannot. */
@@ -178,8 +178,8 @@ export class BetPanel implements RoomModule {
       this.Tell(gData.GetJoinedGroup()?.gameStage === Stage.Shuffling ? 'shuffling' : 'dealing');
       return;
     }
-    this.Move(() => {
-      const refusal = this.book.Spread(areaIDs, SelectedChip());
+    this.Move((chip) => {
+      const refusal = this.book.Spread(areaIDs, chip);
       if (!refusal || refusal === 'maximum') OnLaid?.();
       return refusal;
     });
@@ -215,10 +215,12 @@ export class BetPanel implements RoomModule {
     else TellRefusal(refusal);
   }
 
-  private Move(Lay: () => Refusal | undefined): void {
+  /** The chip is the one chosen at the tap, whatever is chosen before the next frame. */
+  private Move(Lay: (chip: number) => Refusal | undefined): void {
     if (this.book.Admit() === 'barred') return;
     PlaySound(Effect.Chip);
-    main.tick.priorityFunArr.push(() => this.Tell(Lay()));
+    const chip = SelectedChip();
+    main.tick.priorityFunArr.push(() => this.Tell(Lay(chip)));
   }
 
   private PlaceBet({ betSerialNumber, ...slip }: BetSlip, group: GroupRecord): void {
