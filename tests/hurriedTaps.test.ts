@@ -1,10 +1,22 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
+import { DOUBLE_TAP } from '../src/common/doubleTap';
 import { LOBBY } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import { expect, screens, test } from './support/fixtures';
 import { JoinTable } from './support/rooms';
 
 test.use({ ...screens.upright, bTapShield: true });
+
+const Settled = (page: Page) => expect(page.locator('.tap-shield')).toHaveCount(0);
+
+/** Gives a way to tap where `target` is now, whatever lies there by then. */
+async function AimAt(target: Locator) {
+  const page = target.page();
+  await expect(target).toBeVisible();
+  await Settled(page);
+  const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
+  return () => page.touchscreen.tap(x + width / 2, y + height / 2);
+}
 
 test('a double tap on what goes lays no chip on the board below, and a tap on a notice reaches what it covers', async ({
   client,
@@ -16,21 +28,13 @@ test('a double tap on what goes lays no chip on the board below, and a tap on a 
   await JoinTable(client, 101);
   const room = client.Frame(101);
   const stakes = room.locator('.slot-board .art-stack');
-  const Settled = () => expect(page.locator('.tap-shield')).toHaveCount(0);
-  /** Gives a way to tap where `target` is now, whatever lies there by then. */
-  const AimAt = async (target: Locator) => {
-    await expect(target).toBeVisible();
-    await Settled();
-    const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
-    return () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  };
 
   await room.locator('#btn-pataward').tap();
   await room.locator('#patawardopen-box-money-50').tap();
   const TapYes = await AimAt(page.locator('#remind_box .btn-type1'));
   await TapYes();
   await TapYes();
-  await Settled();
+  await Settled(page);
   await expect.poll(() => server.Received(Protocol.DealerTip).length).toBe(1);
   await expect(stakes).toHaveCount(0);
   // By now a tap there is meant for the board.
@@ -49,7 +53,7 @@ test('a double tap on what goes lays no chip on the board below, and a tap on a 
   server.Push(LOBBY, Protocol.GetTableList, { gameArr: [{ gameID: 101 }] });
   await expect(lobby.locator('#groupMultiple_101_1')).toHaveCount(0);
   await TapBanker();
-  await expect(lobby.locator('.tap-shield')).toHaveCount(0);
+  await client.Skip(DOUBLE_TAP);
   await expect(chips).toHaveCount(0);
   await TapBanker();
   await expect(chips).toHaveCount(1);
@@ -59,7 +63,7 @@ test('a double tap on what goes lays no chip on the board below, and a tap on a 
   await TapCard();
   await TapCard();
   await expect(room.locator('#container')).toBeVisible();
-  await Settled();
+  await Settled(page);
   await expect(stakes).toHaveCount(0);
 
   await room.locator('#openChipsBtn').tap();
@@ -69,4 +73,29 @@ test('a double tap on what goes lays no chip on the board below, and a tap on a 
   const TapNotice = await AimAt(page.locator('#remind_box section'));
   await TapNotice();
   await expect(chosen).toHaveCount(9);
+});
+
+test('a tap on a list that has just sorted itself joins no table', async ({ client, page, server }) => {
+  const Joins = () => server.Received(Protocol.JoinTable, 101);
+  await client.Enter({ ui: 4 });
+  const { lobby } = client;
+  await lobby.locator('#sortByBetTime').tap();
+  await client.HoldClock();
+  const First = () =>
+    lobby.locator('.lobby-tables > *').evaluateAll((cards: HTMLElement[]) => {
+      const [first] = cards.sort((a, b) => Number(a.style.order) - Number(b.style.order));
+      return first?.id;
+    });
+  const first = await First();
+  const Tap = await AimAt(lobby.locator(`#${first}`));
+  server.Table(101, 7).ToBetting();
+  while ((await First()) === first) await page.clock.runFor(100);
+  await Tap();
+  // A swipe that began on a shield would not scroll.
+  await expect(lobby.locator('.tap-shield')).toHaveCount(0);
+  await page.clock.runFor(DOUBLE_TAP);
+  expect(Joins()).toEqual([]);
+  await page.clock.resume();
+  await Tap();
+  await expect.poll(Joins).toMatchObject([{ groupID: 7 }]);
 });

@@ -46,11 +46,20 @@ export function ShieldTaps(element: Element): void {
 
 /** Runs what may move a list's entries. A tap that comes just after was aimed at the one that lay there before. */
 export function Rearrange(list: Element, Change: () => void): void {
-  const Order = () =>
-    [...list.querySelectorAll<HTMLElement>(':scope > *')].map(({ id, style }) => `${id} ${style.order}`).join();
-  const before = Order();
+  const Place = (entry: Element) => Number((entry as HTMLElement).style.order);
+  const Entries = () => [...list.children].sort((a, b) => Place(a) - Place(b));
+  const before = Entries();
   Change();
-  if (Order() !== before) ShieldTaps(list);
+  const after = Entries();
+  if (before.every((entry, index) => entry === after[index])) return;
+  if (tap) {
+    ShieldTaps(list);
+    return;
+  }
+  // A shield all over the list would take the swipes that scroll it too. A key's click goes where the focus is.
+  const Drop = (event: Event) => (event as MouseEvent).detail > 0 && event.stopPropagation();
+  list.addEventListener('click', Drop, { capture: true });
+  setTimeout(() => list.removeEventListener('click', Drop, { capture: true }), DOUBLE_TAP);
 }
 
 /** Shows or hides, by the class "on", what lies over something else that takes taps. */

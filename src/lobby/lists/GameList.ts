@@ -12,6 +12,7 @@ import { IsHiddenInBaht } from '../../ui/bahtRule';
 import { CardMap } from '../../ui/CardMap';
 import { PickedSeat } from '../../ui/SeatList';
 import { SortGroupRule } from '../../ui/sortRules';
+import { Rearrange } from '../../ui/tapShield';
 import { viewport } from '../../ui/viewport';
 import { boxes } from '../boxes';
 import { IsInChosenHall } from '../choices';
@@ -57,6 +58,10 @@ export class GameList implements TableList {
   }
 
   SetGroupList(gameID?: number): void {
+    Rearrange(boxes.tablesContainer, () => this.ListTables(gameID));
+  }
+
+  private ListTables(gameID?: number): void {
     this.cards.RemoveCards(({ group }) => !group || !this.IsListed(group));
     if (gameID === undefined || !gData.myData.liOpenGame.includes(gameID)) return;
     const groups = gData.GetVisibleGroups(gameID).filter((group) => this.IsListed(group));

@@ -3,6 +3,7 @@ import { Text } from '../../common/Text';
 import { dtGameID } from '../../protocol/gameID';
 import { gData } from '../../store/gData';
 import { GetSortItem, type Rule, type SortKind, SortRule, sortKinds } from '../../ui/sortRules';
+import { Rearrange } from '../../ui/tapShield';
 import { boxes } from '../boxes';
 import { choices } from '../choices';
 import { Choice, MarkChosen } from './Choice';
@@ -93,7 +94,9 @@ export class Switches {
         : [];
     });
     // Counted up to zero, so that the sorted cards stay ahead of the others.
-    for (const [place, { dom }] of items.sort(rule).entries()) dom.style.order = String(place - items.length);
+    Rearrange(boxes.tablesContainer, () => {
+      for (const [place, { dom }] of items.sort(rule).entries()) dom.style.order = String(place - items.length);
+    });
   }
 
   private RoadSwitch(): HTMLElement {

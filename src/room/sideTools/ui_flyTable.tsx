@@ -7,7 +7,7 @@ import { IconButton } from '../../ui/IconButton';
 import { SecondsLeft } from '../../ui/StageBadge';
 import { ScrollSideways } from '../../ui/scrolling';
 import { SortGroupRule } from '../../ui/sortRules';
-import { SetShown } from '../../ui/tapShield';
+import { Rearrange, SetShown } from '../../ui/tapShield';
 import { IsSideDocked, Layout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 import { sidePanels } from '../sidePanels';
@@ -88,7 +88,7 @@ class FlyTable implements RoomModule {
   }
 
   TimerFunc(now: number): void {
-    if (this.bOpen && now - this.refreshedAt >= REFRESH_MS) this.SetStage();
+    if (this.bOpen && now - this.refreshedAt >= REFRESH_MS) Rearrange(this.list, () => this.SetStage());
   }
 
   /** True closes the strip. Opening it closes the side panel, but leaves a docked column as it is. */

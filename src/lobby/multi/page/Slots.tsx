@@ -4,7 +4,7 @@ import { Effect, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { Write } from '../../../roads/Figures';
 import { IconButton } from '../../../ui/IconButton';
-import { ShieldTaps } from '../../../ui/tapShield';
+import { Rearrange, ShieldTaps } from '../../../ui/tapShield';
 import { Choice } from '../../screen/Choice';
 import { Cell } from '../cell/Cell';
 import type { LiveTable } from '../LiveTable';
@@ -110,7 +110,7 @@ export class Slots {
 
   private MoveToTop(slot: Slot): void {
     this.slots = [slot, ...this.slots.filter((other) => other !== slot)];
-    this.Renumber();
+    Rearrange(this.element, () => this.Renumber());
   }
 
   private Renumber(): void {
