@@ -17,7 +17,8 @@ test.describe('starting', () => {
   });
 
   for (const [change, notice] of [
-    ['delete globalThis.settings', 'settings.js is missing'],
+    ['delete globalThis.settings', 'Copy settings.example.js'],
+    ["settings.debug = 'no'", 'debug: expected true or false'],
     ['settings.ui = 9', 'ui: expected a layout number'],
     ['settings.enableLogin = false', 'Please relogin the game'],
   ] as const) {

@@ -55,7 +55,11 @@ const page = globalThis as Page;
 export const WhenBooted = (Start: () => void): void => void page.booted?.then(Start);
 
 /** What settings.js sets. The lobby and the rooms have the top window's. */
-const ReadFile = () => MapOf(anything)(page.settings ?? (page.booted ? undefined : page.parent?.settings));
+function ReadFile(): Record<string, unknown> {
+  const file = page.settings ?? (page.booted ? undefined : page.parent?.settings);
+  if (file) return MapOf(anything)(file);
+  throw new TypeError("Copy settings.example.js to settings.js, or mend the mistake that the browser's console names.");
+}
 
 /**
  * The deployment's settings. What the file lacks has its default, as it outlives releases. A room fills in its own, since

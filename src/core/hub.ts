@@ -1,5 +1,6 @@
 import { betDesk } from '../betting/betDesk';
 import { Handle, Listen, PostToTop } from '../common/frames';
+import { OfferReload } from '../common/release';
 import { session, view } from '../common/session';
 import { videoPlayerInfo } from '../common/videoInfo';
 import type { FrameMessage, Handlers, PostArguments, Relayed, ToFrame, ToTop } from '../protocol/frameMessages';
@@ -45,8 +46,7 @@ async function ApplyLook({ ui, lang = session.lang, bReload }: LookChange): Prom
   try {
     await SetLook(ui === undefined ? session.ui : LayoutForDevice(ui), lang, bReload);
   } catch (error) {
-    console.error(error);
-    PostToTop('ShowMessage', { data: loadFailed });
+    OfferReload(error);
     return;
   } finally {
     loading.HideCircleLoading();

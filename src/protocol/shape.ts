@@ -17,18 +17,22 @@ export const IsRecord = (value: unknown): value is Record<string, unknown> =>
 
 export const anything: Reader<unknown> = (value) => value;
 
-/** A finite number; servers write some of them as decimal text. */
-export const number: Reader<number> = (value) => {
+function Figure(value: unknown): number | undefined {
   const figure = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
-  return typeof figure === 'number' && Number.isFinite(figure) ? figure : Refuse('a number');
-};
+  return typeof figure === 'number' && Number.isFinite(figure) ? figure : undefined;
+}
+
+/** A finite number; servers write some of them as decimal text. */
+export const number: Reader<number> = (value) => Figure(value) ?? Refuse('a number');
 
 export const text: Reader<string> = (value) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : Refuse('a text');
 
 /** A switch that may come as true or false, or as 1 or 0, either of them also as text. */
 export const flag: Reader<boolean> = (value) =>
-  value === true || value === 'true' || (value !== false && value !== 'false' && number(value) !== 0);
+  value === true ||
+  value === 'true' ||
+  (value !== false && value !== 'false' && (Figure(value) ?? Refuse('true or false')) !== 0);
 
 export function ListOf<T>(item: Reader<T>): Reader<T[]> {
   return (value) => (Array.isArray(value) ? value.map((entry) => item(entry)) : Refuse('a list'));

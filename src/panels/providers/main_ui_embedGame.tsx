@@ -13,7 +13,7 @@ import { urlController } from '../../core/urlController';
 import type { ProviderGame } from '../../protocol/frameMessages';
 import { LOBBY, providerGameIDs } from '../../protocol/gameID';
 import { IsDesktopLayout, type LayoutID, modernLayouts, Ui } from '../../protocol/layouts';
-import { FullShape, LenientListOf, number, text } from '../../protocol/shape';
+import { FullShape, LenientListOf, LenientShape, number, text } from '../../protocol/shape';
 import { gData } from '../../store/gData';
 import type { Lang } from '../../texts/texts';
 import { IconButton } from '../../ui/IconButton';
@@ -50,7 +50,9 @@ class EmbedGame {
     const reply = await CallGateway(
       urlController.apiUrl,
       { cmd: 'GetGameList', lang: session.lang, sid: gData.myData.sid, device },
-      LenientListOf(FullShape({ code: number, gameId: text, name: text })),
+      LenientListOf(
+        LenientShape({ code: number, gameId: text, name: text, gameGroup: number }, ['code', 'gameId', 'name']),
+      ),
     );
     if (!reply.bOk) return;
     this.elecGameArr = reply.result;
