@@ -71,7 +71,7 @@ function DecodeBlock(block: number): DuelHand {
   };
 }
 
-/** Reads a `GoldenFlowerResult` or `RedBlackResult`: winner × 10^8 + blue block × 10^4 + red block. */
+/** Reads the result of either game: winner × 10^8 + blue block × 10^4 + red block. */
 export function DecodeDuel(code: number | undefined): DuelRound | undefined {
   if (!IsResult(code)) return undefined;
   const digit = Math.floor(code / 1e8);

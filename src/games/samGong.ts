@@ -9,10 +9,10 @@ import { type BetArea, DefineGame } from './types';
 type SamGongPointsCode = number;
 export const THREE_FACES = 31;
 
-/** What a pair bet pays on. A `SamGongHandCode` is one of these, or 0, plus the hand's `SamGongPointsCode`. */
+/** What a pair bet pays on. A hand's code is one of these, or 0, plus its `SamGongPointsCode`. */
 export const pairTypes = { Pair: 32, Flush: 64, Straight: 96, ThreeOfAKind: 128, StraightFlush: 160 } as const;
 
-/** One `SamGongHandCode` a digit, the banker's lowest. */
+/** One hand's code a digit, the banker's lowest. */
 type SamGongResult = number;
 export const SAM_GONG_BASE = 200;
 
