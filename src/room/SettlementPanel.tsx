@@ -43,6 +43,8 @@ interface SettlementOptions {
   bNeedsResult?: boolean;
   /** An area without odds or without a stake gets no row. */
   bWholeRowsOnly?: boolean;
+  /** The panel is too narrow for rows in columns, on a desktop too. */
+  bOneTable?: boolean;
   /** The total has no commas between its thousands. */
   bPlainTotal?: boolean;
 }
@@ -154,8 +156,10 @@ export class SettlementPanel implements RoomModule {
   }
 
   private Tables(rows: HTMLElement[]): HTMLElement[] {
-    const titles: TextID[] = this.options.Odds ? [147, 140, 149, 150] : [147, 149, 150];
-    const count = Math.min(Math.ceil(rows.length / DESKTOP_ROWS), GetGeometry() === 'desktop' ? DESKTOP_COLUMNS : 1);
+    const { Odds, bOneTable } = this.options;
+    const titles: TextID[] = Odds ? [147, 140, 149, 150] : [147, 149, 150];
+    const most = GetGeometry() === 'desktop' && !bOneTable ? DESKTOP_COLUMNS : 1;
+    const count = Math.min(Math.ceil(rows.length / DESKTOP_ROWS), most);
     const size = Math.ceil(rows.length / count);
     return Array.from({ length: count }, (_, index) => (
       <table>

@@ -63,6 +63,7 @@ function Modules(): RoomModule[] {
     Label: RowLabel,
     Odds: (area, group) => PaidOdds(area, group) ?? (!PaysByHand(area.id) && blackJack2_ui_bet.OddsText(area)),
     bPlainTotal: true,
+    bOneTable: true,
   });
   const blackJack2_ui_info = new InfoPanel({
     totals,
