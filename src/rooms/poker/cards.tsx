@@ -7,7 +7,7 @@ import type { GroupRecord } from '../../protocol/records';
 import type { Hand } from '../../room/cardTable/Hands';
 import type { CardRules, Cards } from '../../room/cardTable/OpenCard';
 
-const IsWhole = (cards: Cards): cards is CardCode[] => cards.every(DecodeCard);
+export const IsWhole = (cards: Cards): cards is CardCode[] => cards.every(DecodeCard);
 
 export function PokerCardRules(game: PokerGame): CardRules {
   const { playerAreas, dealerAreas } = game;

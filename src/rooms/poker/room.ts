@@ -1,6 +1,7 @@
 import { PokerRules } from '../../betting/pokerBets';
 import { GetGeometry } from '../../common/appearance';
-import type { PokerGame } from '../../games/poker';
+import { PokerArea, type PokerGame } from '../../games/poker';
+import { RankHand } from '../../games/pokerHands';
 import { IDsOf } from '../../games/types';
 import { Ui } from '../../protocol/layouts';
 import { pokerRoads } from '../../roads/familyBoards';
@@ -18,15 +19,27 @@ import type { RoomDefinition } from '../../room/RoomDefinition';
 import type { RoomModule } from '../../room/RoomModule';
 import { SettlementPanel } from '../../room/SettlementPanel';
 import { TipPanel } from '../../room/tip/TipPanel';
+import { gData } from '../../store/gData';
 import { BetBoard } from './BetBoard';
 import { CallQuestion } from './CallQuestion';
-import { PokerCardRules } from './cards';
+import { IsWhole, PokerCardRules } from './cards';
 import { StyleSwitch } from './StyleSwitch';
+
+const { Ante, Call, Side } = PokerArea;
 
 interface Variant extends Pick<RoomDefinition, 'mode' | 'welcome'> {
   game: PokerGame;
   /** The whole board lights once the server names this many winning areas, whichever they are. */
   leastWinners: number;
+}
+
+/** What has surely lost stays dark: an ante without its call, and the side bet on less than a pair. */
+function LostAreas({ playerAreas }: PokerGame): number[] {
+  const group = gData.GetJoinedGroup();
+  const { [Ante]: ante = 0, [Call]: call = 0 } = gData.GetMyMember(group)?.dtAreaBetMoney ?? {};
+  const cards = playerAreas.map((cardArea) => group?.dtCard[cardArea]);
+  const bLow = IsWhole(cards) && RankHand(cards).shape === 'None';
+  return [...(ante > 0 && call === 0 ? [Ante] : []), ...(bLow ? [Side] : [])];
 }
 
 const desktopRoads = { bead: 13, big: 22, eye: 24, small: 12, cockroach: 12 };
@@ -55,7 +68,10 @@ function Modules(game: PokerGame, leastWinners: number): RoomModule[] {
   const bet = new BetPanel({
     game,
     rules: PokerRules(game),
-    Lit: (winners) => (winners.length >= leastWinners ? IDsOf(game.areas) : []),
+    Lit(winners) {
+      const lost = LostAreas(game);
+      return winners.length >= leastWinners ? IDsOf(game.areas).filter((id) => !lost.includes(id)) : [];
+    },
   });
   const betTime = new BetTime();
   const cards = new OpenCard(PokerCardRules(game));
