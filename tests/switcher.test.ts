@@ -219,7 +219,9 @@ for (const { screen, ui, balance } of [
       const Shown = async () => [
         await (ui === 6 ? page : room).locator(balance).textContent(),
         await Card(101, 1).locator('[id$="_board-no"]').textContent(),
+        await Card(101, 1).locator('.won').count(),
       ];
+      await Card(101, 1).locator('[id$="_bet"]').click();
       await expect(drawer.locator('.here')).toHaveId(/_101_1_/);
       const rounds = Number((await Shown())[1]);
       table.FixNext([2, 44, 24, 65]);
@@ -235,9 +237,9 @@ for (const { screen, ui, balance } of [
       table.ToStage(Stage.Result);
       await paid.evaluate(({ news }) => news);
       await page.clock.runFor(2900);
-      expect(await Shown()).toEqual(['USD 99,950.00', String(rounds)]);
+      expect(await Shown()).toEqual(['USD 99,950.00', String(rounds), 0]);
       await page.clock.runFor(200);
-      expect(await Shown()).toEqual(['USD 100,047.50', String(rounds + 1)]);
+      expect(await Shown()).toEqual(['USD 100,047.50', String(rounds + 1), 1]);
     });
   });
 }

@@ -10,6 +10,7 @@ import { CommissionSwitch } from '../../ui/CommissionSwitch';
 import { Notice } from '../../ui/Notice';
 import { QuickBoard } from '../../ui/QuickBoard';
 import { StopClick } from './controls';
+import { ownRoad } from './ownRoad';
 import type { QuickBets } from './quickZones';
 
 interface Options {
@@ -52,7 +53,7 @@ export class QuickPanel {
 
   Draw(): void {
     const group = gData.GetGroup(this.options.game.id, this.options.groupID);
-    this.board.Light(group?.scoredAreas ?? []);
+    this.board.Light(group ? ownRoad.Seen(group).scoredAreas : []);
     this.board.Draw();
     this.board.SetOdds();
     this.commission?.Draw();
