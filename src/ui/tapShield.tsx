@@ -44,23 +44,28 @@ export function ShieldTaps(element: Element): void {
   }
 }
 
-/** Runs what may move a list's entries. A tap that comes just after was aimed at the one that lay there before. */
+/** When each entry of a list last took another's place. */
+const movedAt = new WeakMap<EventTarget, number>();
+/** When the latest press began. On a busy phone its click comes much later. */
+let pressedAt = 0;
+
+/**
+ * Runs what may move a list's entries. A tap that comes just after on one that has moved was aimed at the one that lay
+ * there before. There is no shield over them, since that would also take the swipes that scroll the list.
+ */
 export function Rearrange(list: Element, Change: () => void): void {
   const Place = (entry: Element) => Number((entry as HTMLElement).style.order);
   const Entries = () => [...list.children].sort((a, b) => Place(a) - Place(b));
   const before = Entries();
   Change();
-  const after = Entries();
-  if (before.every((entry, index) => entry === after[index])) return;
-  if (tap) {
-    ShieldTaps(list);
-    return;
+  const now = performance.now();
+  for (const [index, entry] of Entries().entries()) {
+    if (before[index] && before[index] !== entry) movedAt.set(entry, now);
   }
-  // A shield all over the list would take the swipes that scroll it too. A key's click goes where the focus is.
-  const Drop = (event: Event) => (event as MouseEvent).detail > 0 && event.stopPropagation();
-  list.addEventListener('click', Drop, { capture: true });
-  setTimeout(() => list.removeEventListener('click', Drop, { capture: true }), DOUBLE_TAP);
 }
+
+const HasJustMoved = (target: EventTarget) =>
+  pressedAt < (movedAt.get(target) ?? Number.NEGATIVE_INFINITY) + DOUBLE_TAP;
 
 /** Shows or hides, by the class "on", what lies over something else that takes taps. */
 export function SetShown(element: Element, bShown: boolean): void {
@@ -85,11 +90,22 @@ function OnKeydown(event: KeyboardEvent): void {
 function OnClick(event: MouseEvent): void {
   // A key's click has no detail, and no place.
   if (event.detail === 0) return;
+  if (event.composedPath().some(HasJustMoved)) {
+    event.stopImmediatePropagation();
+    return;
+  }
   tap = event;
   setTimeout(() => {
     tap = undefined;
   });
 }
 
+addEventListener(
+  'pointerdown',
+  ({ timeStamp }) => {
+    pressedAt = timeStamp;
+  },
+  { capture: true },
+);
 addEventListener('keydown', OnKeydown, { capture: true });
 addEventListener('click', OnClick, { capture: true });
