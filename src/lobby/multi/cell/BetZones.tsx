@@ -20,6 +20,11 @@ export function TellCellRefusal(table: LiveTable, refusal: Refusal | undefined):
   else TellRefusal(refusal);
 }
 
+/** Queues a tap on a part of a cell. The cell may have gone by then, and a chip in it could no longer be seen. */
+export function QueueTap(part: Element, Step: () => void): void {
+  main.tick.priorityFunArr.push(() => part.isConnected && Step());
+}
+
 /** A cell's bet areas, with their odds, the player's chips and the lights of the winners. */
 export class BetZones {
   readonly element: HTMLElement;
@@ -59,7 +64,7 @@ export class BetZones {
     if (!table.group || !this.Takes(area, table.group)) return;
     PlaySound(Effect.Chip);
     const chip = SelectedChip();
-    main.tick.priorityFunArr.push(() => TellCellRefusal(table, table.book.Tap(area.id, chip)));
+    QueueTap(this.element, () => TellCellRefusal(table, table.book.Tap(area.id, chip)));
   }
 
   private AddZone(name: string): HTMLElement {

@@ -1,12 +1,8 @@
 import { Effect, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
-import { main } from '../../../frame/main';
 import { IconButton } from '../../../ui/IconButton';
 import type { LiveTable } from '../LiveTable';
-import { TellCellRefusal } from './BetZones';
-
-/** Behind the taps that are still queued, so that a quick Confirm takes them along. */
-const Queued = (step: () => void) => () => main.tick.priorityFunArr.push(step);
+import { QueueTap, TellCellRefusal } from './BetZones';
 
 /** Cancel, repeat and confirm. */
 export class CellButtons {
@@ -21,6 +17,8 @@ export class CellButtons {
     bRepeat: boolean,
   ) {
     const { book } = table;
+    // Behind the taps that are still queued, so that a quick Confirm takes them along.
+    const Queued = (Step: () => void) => () => QueueTap(this.element, Step);
     const Cancel = Queued(() => book.SetComfirmChips());
     const BtnRepeatClick = WithSound(
       Effect.BetButton,
