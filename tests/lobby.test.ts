@@ -217,11 +217,25 @@ test.describe('on a phone', () => {
     await expect(client.lobby.locator('#promote_box')).toBeHidden();
   });
 
-  for (const ui of [0, 4]) {
-    test(`"onlymultiple" opens layout ${ui} on the multi-table page`, async ({ client }) => {
+  for (const ui of [0, 4, 7]) {
+    test(`"onlymultiple" opens layout ${ui} on the multi-table page, which only the exit leaves`, async ({
+      client,
+      page,
+      server,
+    }) => {
+      const exit = page.locator('#exit_game_btn');
       await client.Enter({ ui, mode: 'onlymultiple' });
-      await expect(client.lobby.locator('#multipleroom-box')).toBeVisible();
+      await expect(client.lobby.locator('#groupMultiple_101_1_lightBanker')).toBeVisible();
       await expect(client.lobby.locator('#redPacketBtn')).toBeHidden();
+      await expect(client.lobby.locator('.multi-back')).toBeHidden();
+      await expect(exit).toBeHidden();
+
+      const returnurl = new URL('placeholder/agent', server.url).href;
+      await client.Enter({ ui, mode: 'onlymultiple', returnurl });
+      await expect(client.lobby.locator('#groupMultiple_101_1_lightBanker')).toBeVisible();
+      await exit.click();
+      await page.locator('#remind_box .btn-type1').click();
+      await expect(page).toHaveURL(returnurl);
     });
   }
 });
@@ -281,6 +295,27 @@ test.describe('on a desktop', () => {
       await Choose(client, 7);
       await expect(client.lobby.locator('.elecGameBtn:visible')).toHaveCount(6);
       await ExpectGames(client, []);
+    });
+  }
+
+  for (const [ui, parameters] of [
+    [6, {}],
+    [8, { returnurl: 'host.example' }],
+  ] as const) {
+    test(`in layout ${ui}, a room that the page of "onlymultiple" opens leads back to it`, async ({ client, page }) => {
+      await client.Enter({ ui, mode: 'onlymultiple', ...parameters });
+      const enter = client.lobby.locator('.multi-enter').first();
+      await page.route('**/iframe_101/**', (route) => route.abort(), { times: 1 });
+      await enter.click();
+      await page.getByRole('alertdialog', { name: 'could not be loaded' }).getByRole('button').click();
+      client.problems.length = 0;
+
+      await enter.click();
+      await expect(page.locator('#iframe_101')).toBeVisible();
+      await client.Loaded();
+      await client.DeclineVideo();
+      await page.locator('#golobby_btn').click();
+      await expect(enter).toBeVisible();
     });
   }
 

@@ -20,7 +20,7 @@ import { KeepLanguage, SetLook } from './look';
 import { LayoutForDevice } from './lookFiles';
 import { main } from './main';
 import { main_ui_tick } from './main_ui_tick';
-import { GetOnlyModeGame, GetTableModeButton } from './modes';
+import { GetFirstGame, GetTableModeButton } from './modes';
 import { router } from './router';
 import { stage } from './stage';
 import { timings } from './timings';
@@ -88,7 +88,7 @@ function OnLoadFailed({ gameID }: ToTop['LoadFailed']): void {
   frames.Remove(gameID);
   if (gameID !== main.nowGameID) return;
   loading.Hide();
-  if (gameID === LOBBY || GetOnlyModeGame() !== undefined) {
+  if (gameID === LOBBY || GetFirstGame() !== LOBBY) {
     PostToTop('CheckMessage', { data: loadFailed, doneFuncStr: 'RetryLoad' });
     return;
   }

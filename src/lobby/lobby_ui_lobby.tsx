@@ -264,7 +264,8 @@ class LobbyScreen {
   }
 
   ExitGameAction(): void {
-    if (GetLayout().chooser !== 'home' || this.IsAtHome() || LeavesFromList() || GetBrand().bExitLeaves) AskToLeave();
+    const bAtHome = this.IsAtHome() || session.mode === 'onlymultiple';
+    if (GetLayout().chooser !== 'home' || bAtHome || LeavesFromList() || GetBrand().bExitLeaves) AskToLeave();
     else this.ShowPage();
   }
 

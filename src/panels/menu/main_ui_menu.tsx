@@ -29,6 +29,8 @@ import { ViewSwitch } from './ViewSwitch';
 const marqueeAfterExit: LayoutID[] = [Ui.CardsPhone, Ui.FullVideoPhone, Ui.FullVideoDesktop];
 /** The layouts in which the lobby shows its exit only to a player who has somewhere to leave to. */
 const exitNeedsAddress: LayoutID[] = [Ui.ClassicDesktop, Ui.CardsPhone, Ui.FullVideoPhone];
+/** A mode has no lobby to go back to, but for the one that is at home on the multi-table page. */
+const HasLobby = () => !session.mode || session.mode === 'onlymultiple';
 
 function BarButton(id: string, icon: IconName, text: TextID, OnClick: () => void) {
   return (
@@ -114,8 +116,8 @@ class Menu {
     this.menuButton.hidden = false;
     this.exitButton.hidden = !IsInLobby() || !CanLeave();
     this.SetExitLook(false);
-    // A mode has no lobby to go back to: there the button leaves, if there is somewhere to leave to.
-    this.lobbyButton.hidden = !IsInRoom() || Boolean(session.mode && !session.returnurl);
+    // Without a lobby the button leaves, if there is somewhere to leave to.
+    this.lobbyButton.hidden = !IsInRoom() || !(HasLobby() || session.returnurl);
     // A room that draws a stand-in for the square has no such views.
     this.viewSwitch.element.hidden = !HasEveryLayout(main.nowGameID);
     this.peopleBox.hidden = (session.ui === Ui.CardsPhone || session.ui === Ui.FullVideoPhone) && !IsInLobby();
@@ -164,7 +166,7 @@ class Menu {
   }
 
   private ReturnToLobby(): void {
-    if (session.mode && session.returnurl) {
+    if (!HasLobby()) {
       AskToLeave();
       return;
     }

@@ -195,7 +195,8 @@ export const sideMenuFeature: Feature = {
       sideMenu.ChooseOpen(true);
     },
     SetSideGameBtn({ gameID }) {
-      sideMenu.Mark(CategoryIDOfGame(gameID));
+      // Otherwise the lobby has one page, and stays on it.
+      if (!IsSingleGameMode()) sideMenu.Mark(CategoryIDOfGame(gameID));
       sideMenu.CountGameTables();
     },
   },

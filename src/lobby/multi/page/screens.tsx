@@ -1,6 +1,7 @@
 import { Icon } from '../../../art/Icon';
 import { ui_messenger } from '../../../chat/ui_messenger';
 import { PostToTop, SendToGame } from '../../../common/frames';
+import { session } from '../../../common/session';
 import { Effect, PlaySound, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { CHAT, LOBBY } from '../../../protocol/gameID';
@@ -63,8 +64,8 @@ function PhoneScreen(): Screen {
         <ChipBar />
       </div>
     ),
-    // The back button takes the exit button's place.
-    Show: () => PostToTop('ExitBtnAction', { action: 'Hide' }),
+    // The back button takes the exit button's place, where there is one.
+    Show: () => session.mode !== 'onlymultiple' && PostToTop('ExitBtnAction', { action: 'Hide' }),
     Hide: () => PostToTop('ExitBtnAction', { action: 'Show' }),
   };
 }
