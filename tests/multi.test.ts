@@ -550,5 +550,22 @@ test.describe('phone cards', () => {
       await multi.Cell(last, 'video_btn').click();
       await expect.poll(() => open.size).toBe(0);
     });
+
+    test('the classic page plays when it comes into view, though it was built behind a room', async ({
+      client,
+      page,
+      server,
+    }) => {
+      await client.Enter({ ui: 8, mode: 'onlymultiple' });
+      await client.lobby.locator('.multi-enter').first().click();
+      await client.Frame(101).locator('#container[data-group="1"]').waitFor();
+      await client.Loaded();
+      await client.DeclineVideo();
+      await client.Post('SetUI', { ui: 0, bReload: false });
+      await expect(client.lobby.locator('#lobby[data-view="multi"][data-chooser="home"]')).toBeAttached();
+      await page.locator('#golobby_btn').click();
+      await expect(client.lobby.locator('#mult-video-dialog')).toBeVisible();
+      await expect.poll(() => server.streams.open.size).toBe(1);
+    });
   });
 });

@@ -53,7 +53,8 @@ class MultiplePage implements MultiTablePage, ScreenHost {
   }
 
   ShowPage(): void {
-    if (!HasMultiPage()) return;
+    // A hidden lobby gets no video. It calls this again when it comes into view.
+    if (!HasMultiPage() || !main.showNow) return;
     this.screen ??= this.BuildScreen();
     chipRail.SetChipsBox();
     for (const table of this.Tables()) {
