@@ -11,7 +11,7 @@ import { Protocol } from '../../../protocol/protocol';
 import type { GroupRecord } from '../../../protocol/records';
 import type { ServerMessage } from '../../../protocol/serverMessage';
 import { gData } from '../../../store/gData';
-import { SetShown, ShieldTaps } from '../../../ui/tapShield';
+import { Rearrange, SetShown, ShieldTaps } from '../../../ui/tapShield';
 import { Layout } from '../../layouts';
 import type { RoomModule } from '../../RoomModule';
 import { sidePanels } from '../../sidePanels';
@@ -42,8 +42,6 @@ class GoodRoad implements RoomModule {
   private readonly listed = new Map<number, Listed>();
   /** By table, the round in which the player has bet on it from a card that has gone since. */
   private readonly played = new Map<number, number>();
-  /** The tables whose cards are on show. */
-  private shown = '';
   private panel?: GoodRoadPanel;
   private pickedGroupID = -1;
   private refreshedAt = 0;
@@ -190,15 +188,16 @@ class GoodRoad implements RoomModule {
     if (!sidePanels.IsOpen(GOOD_ROAD_PANEL)) return;
 
     const IsMeant = ({ groupID }: { groupID: number }) => (onlyGroupID ?? groupID) === groupID;
-    for (const table of [...this.listed.values()].filter(IsMeant)) {
-      if (!groups.some((group) => group === SameTable(table))) this.Remove(table);
-    }
-    for (const group of groups.filter(IsMeant)) {
-      const { card, entry } = this.listed.get(group.groupID) ?? this.Add(group, panel);
-      card.SetRoad(group);
-      entry?.SetPattern(group);
-    }
-    this.SetStage();
+    this.SetStage(() => {
+      for (const table of [...this.listed.values()].filter(IsMeant)) {
+        if (!groups.some((group) => group === SameTable(table))) this.Remove(table);
+      }
+      for (const group of groups.filter(IsMeant)) {
+        const { card, entry } = this.listed.get(group.groupID) ?? this.Add(group, panel);
+        card.SetRoad(group);
+        entry?.SetPattern(group);
+      }
+    });
   }
 
   /** A table that the player has bet on from here stays in sight for the round, whatever becomes of its road. */
@@ -240,22 +239,26 @@ class GoodRoad implements RoomModule {
     this.listed.delete(groupID);
   }
 
-  private SetStage(): void {
+  /** Brings the tables on show up to date; `Relist` may change which those are. */
+  private SetStage(Relist?: () => void): void {
+    const { panel, pickedGroupID } = this;
+    if (!panel) return;
     this.refreshedAt = Date.now();
-    for (const table of this.listed.values()) {
-      const group = SameTable(table);
-      if (group) for (const view of [table.card, table.entry]) view?.SetStage(group);
-      else this.Remove(table);
-    }
-    const shown = [...this.listed.keys()].join();
-    // A tap that comes just after a change was aimed at the card that lay there before.
-    if (this.panel && shown !== this.shown) ShieldTaps(this.panel.element);
-    this.shown = shown;
-    if (!this.panel?.list) return;
+    Rearrange(panel.list ?? panel.cardBox, () => {
+      Relist?.();
+      for (const table of this.listed.values()) {
+        const group = SameTable(table);
+        if (group) for (const view of [table.card, table.entry]) view?.SetStage(group);
+        else this.Remove(table);
+      }
+    });
+    if (!panel.list) return;
     // The newest entry stands first.
-    const groupID = this.listed.has(this.pickedGroupID) ? this.pickedGroupID : [...this.listed.keys()].at(-1);
+    const groupID = this.listed.has(pickedGroupID) ? pickedGroupID : [...this.listed.keys()].at(-1);
     if (groupID === undefined) sidePanels.Close(GOOD_ROAD_PANEL);
     else this.Pick(groupID);
+    // The next tap was aimed at the card that lay there before.
+    if (this.pickedGroupID !== pickedGroupID) ShieldTaps(panel.cardBox);
   }
 
   private Pick(picked: number): void {
