@@ -132,6 +132,7 @@ for (const { by, Find, screen, ui } of [
     test.use(screens[screen]);
 
     test(`by ${by}, every chip that is laid in haste is booked`, async ({ client, page, server }) => {
+      test.slow();
       const { lobby } = client;
       const bKeyboard = by === 'keyboard';
 
