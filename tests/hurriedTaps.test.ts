@@ -1,5 +1,4 @@
 import type { Locator, Page } from '@playwright/test';
-import { DOUBLE_TAP } from '../src/common/doubleTap';
 import { LOBBY } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import { expect, screens, test } from './support/fixtures';
@@ -53,7 +52,7 @@ test('a double tap on what goes lays no chip on the board below, and a tap on a 
   server.Push(LOBBY, Protocol.GetTableList, { gameArr: [{ gameID: 101 }] });
   await expect(lobby.locator('#groupMultiple_101_1')).toHaveCount(0);
   await TapBanker();
-  await client.Skip(DOUBLE_TAP);
+  await client.OutlastDoubleTap();
   await expect(chips).toHaveCount(0);
   await TapBanker();
   await expect(chips).toHaveCount(1);
@@ -93,7 +92,7 @@ test('a tap on a list that has just sorted itself joins no table', async ({ clie
   await Tap();
   // A swipe that began on a shield would not scroll.
   await expect(lobby.locator('.tap-shield')).toHaveCount(0);
-  await page.clock.runFor(DOUBLE_TAP);
+  await client.OutlastDoubleTap();
   expect(Joins()).toEqual([]);
   await page.clock.resume();
   await Tap();

@@ -1,4 +1,3 @@
-import { DOUBLE_TAP } from '../src/common/doubleTap';
 import { Protocol } from '../src/protocol/protocol';
 import { expect, screens, test } from './support/fixtures';
 import { EnterOnlyBaccarat } from './support/onlyBaccarat';
@@ -71,8 +70,7 @@ test.describe('on a phone', () => {
     await seventh.focus();
     await client.Until(async () => (await items.first().getAttribute('id')) === 'flytableItem_101_7_1');
     await expect(seventh).toBeFocused();
-    // Until then a tap is taken to be aimed at the table that lay there before.
-    await client.Skip(DOUBLE_TAP);
+    await client.OutlastDoubleTap();
     await seventh.tap();
     await expect.poll(() => server.Received(Protocol.JoinTable).at(-1)).toEqual({ groupID: 7 });
     await expect(room.locator('#flytable_box')).toBeHidden();

@@ -1,5 +1,4 @@
 import { demoMember } from '../demo-server/server';
-import { DOUBLE_TAP } from '../src/common/doubleTap';
 import { Stage } from '../src/protocol/gameID';
 import type { LayoutID } from '../src/protocol/layouts';
 import { Protocol } from '../src/protocol/protocol';
@@ -267,8 +266,7 @@ test.describe('on a phone', () => {
       await expect(drawer.locator('.here')).toHaveId(/_101_2_/);
 
       await drawer.locator('#btn-ctgame102, #game_btn_102').tap();
-      // Until then a tap is taken to be aimed at the card that lay there before.
-      await client.Skip(DOUBLE_TAP);
+      await client.OutlastDoubleTap();
       await Card(126, 1).tap();
       await expect(client.Frame(126).locator('#container')).toHaveAttribute('data-group', '1');
     });

@@ -58,10 +58,14 @@ export function Rearrange(list: Element, Change: () => void): void {
   const Entries = () => [...list.children].sort((a, b) => Place(a) - Place(b));
   const before = Entries();
   Change();
-  const now = performance.now();
-  for (const [index, entry] of Entries().entries()) {
-    if (before[index] && before[index] !== entry) movedAt.set(entry, now);
-  }
+  const moved = Entries().filter((entry, index) => before[index] && before[index] !== entry);
+  if (moved.length === 0) return;
+  const Mark = () => {
+    for (const entry of moved) movedAt.set(entry, performance.now());
+  };
+  Mark();
+  // A busy phone shows the new order much later: by the second frame it has.
+  requestAnimationFrame(() => requestAnimationFrame(Mark));
 }
 
 const HasJustMoved = (target: EventTarget) =>

@@ -2,6 +2,7 @@ import { setTimeout as delay } from 'node:timers/promises';
 import { chromium, type FrameLocator, type Page } from '@playwright/test';
 import { ManualClock } from '../../demo-server/clock';
 import { type DemoOptions, type DemoServer, demoMember, StartDemoServer } from '../../demo-server/server';
+import { DOUBLE_TAP } from '../../src/common/doubleTap';
 import { Envelope } from '../../src/common/frames';
 import type { PostArguments, ToTop } from '../../src/protocol/frameMessages';
 import { LOBBY } from '../../src/protocol/gameID';
@@ -88,6 +89,11 @@ export class Client {
   /** Moves the page's clock on, in every frame. More than 30 s at once makes the sockets time out. */
   async Skip(milliseconds: number): Promise<void> {
     await this.page.clock.fastForward(milliseconds);
+  }
+
+  /** Until then, a tap on an entry that has just moved is taken to be aimed at the one that lay there before. */
+  async OutlastDoubleTap(): Promise<void> {
+    await this.page.clock.runFor(2 * DOUBLE_TAP);
   }
 
   /** Skips a second at a time until `IsDone`, so that a test need not know when the page set its timer. */
