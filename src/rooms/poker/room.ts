@@ -51,6 +51,7 @@ const differences = InEveryLayout(
     bStatusBar: false,
     bPadSeconds: false,
     bHoldHidesCards: false,
+    bChipArc: false,
     bReopensPanel: false,
     roadViews: [],
   },
