@@ -68,7 +68,7 @@ class EmbedGame {
     if (code !== SPORTS && !loadElecGameArr.includes(code)) return;
     this.Close();
     const turn = this.turn;
-    this.backButton.classList.toggle('on', !IsDesktopLayout(session.ui));
+    this.backButton.classList.toggle('on', code !== SPORTS && !IsDesktopLayout(session.ui));
 
     const { sid, currencyCode: currency } = gData.myData;
     const lang = ProviderLanguage(code, session.lang, currency);
