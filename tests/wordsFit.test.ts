@@ -2,7 +2,8 @@ import type { FrameLocator, Page } from '@playwright/test';
 import { AreaLimit } from '../demo-server/engine/limits';
 import { baccaratPhone } from '../src/games/baccarat';
 import { games } from '../src/games/games';
-import { Stage } from '../src/protocol/gameID';
+import { Stage, WHOLE_TABLE } from '../src/protocol/gameID';
+import { Protocol } from '../src/protocol/protocol';
 import { type Lang, languages, languageTags } from '../src/texts/texts';
 import { expect, screens, test } from './support/fixtures';
 import { AddFonts, otherFonts } from './support/fonts';
@@ -10,7 +11,7 @@ import { Choose, CloseMenu } from './support/menus';
 import { Settle, TryTap } from './support/reach';
 import { seats } from './support/roomRounds';
 import { JoinTable } from './support/rooms';
-import { Misfits } from './support/words';
+import { demanding, Misfits, WordPlaces } from './support/words';
 
 const ExpectFit = async (place: string, window: Page | FrameLocator, langs?: readonly Lang[]) =>
   expect.soft(await Misfits(window, langs), place).toEqual([]);
@@ -69,28 +70,44 @@ for (const { screen, ui } of seats) {
         server,
       }) => {
         await client.Enter({ ui });
-        client.member.Move('deposit', 9e7);
+        const { member } = client;
+        member.Move('deposit', 9e7);
         for (const gameID of tour) {
           const [room, table] = [client.Frame(gameID), server.Table(gameID)];
           await JoinTable(client, gameID);
           table.ToBetting();
+          // A full house bets the longest sums that are shown whole.
+          const ids = [WHOLE_TABLE, ...table.rules.game.areas.map(({ id }) => id)];
+          table.Publish(Protocol.TableBetTotals, {
+            dtNowBet: Object.fromEntries(ids.map((id) => [id, { value: 9876, playerCount: 36 }])),
+          });
           await Settle(room);
           if (await TryTap(room, '.enterTableBtn')) await room.locator('.mine').first().waitFor({ state: 'attached' });
+          await expect(room.locator('.area-crowd', { hasNotText: '9' })).toHaveCount(0);
           await ExpectFit(`the empty board of ${gameID}`, room);
 
+          const before = await WordPlaces(room);
           // Chips leave a name and its odds the least room, so every area that takes them gets all it may.
           for (const area of table.rules.game.areas) {
-            const cents = AreaLimit(table.rules, client.member, area).max * 100;
-            table.Bet(client.member, [{ area, cents }], 0);
+            const cents = AreaLimit(table.rules, member, area).max * 100;
+            table.Bet(member, [{ area, cents }], 0);
           }
-          table.PublishBets(client.member);
+          table.PublishBets(member);
           await room.locator('[data-betid] .art-stack:not(.pending)').first().waitFor({ state: 'attached' });
           await client.HoldClock();
           await ExpectFit(`betting in ${gameID}`, room);
+          expect.soft(await WordPlaces(room), `chips in ${gameID} move no words`).toEqual(before);
 
           table.ToStage(Stage.Result);
           await client.Until(() => room.locator('#settlement_box.on').isVisible());
-          await ExpectFit(`settling in ${gameID}`, room);
+          // A settlement of one row takes a form of its own. It is on its way while the long one is measured.
+          const [stake] = table.sheet.TicketOf(member).stakes;
+          const dtMoneyWin = Object.fromEntries([stake ?? []]);
+          table.Publish(Protocol.RoundSettlement, { ...table.areaIDs, memberID: member.memberID, dtMoneyWin });
+          await ExpectFit(`settling in ${gameID}`, room, ['en', ...demanding]);
+          await client.Skip(3000);
+          await client.Until(async () => (await room.locator('.result-item').count()) === 1);
+          await ExpectFit(`settling one bet in ${gameID}`, room, ['en']);
           await page.clock.resume();
         }
         await ExpectFit('the bars over a room', page);

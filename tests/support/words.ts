@@ -2,7 +2,7 @@ import type { FrameLocator, Page } from '@playwright/test';
 import { type Lang, languageTags } from '../../src/texts/texts';
 
 /** The long languages and the tall ones. */
-const demanding: readonly Lang[] = ['ru', 'es', 'th', 'hi'];
+export const demanding: readonly Lang[] = ['ru', 'es', 'th', 'hi'];
 
 type Box = Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>;
 type Point = Pick<DOMRect, 'x' | 'y'>;
@@ -12,6 +12,7 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
   const SLACK = 1.5;
   /** These are meant to lie over other things. */
   const overlays = '.room-panel, .sheet, .switcher, .combination, .hand-title, [id$="_menu"]';
+  const { lang } = root;
   const pen = document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D;
 
   const Name = (element: Element) =>
@@ -100,13 +101,18 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
       });
   }
 
+  /** The settlement has taken its form for the window's own language, and shows all its columns at once in that. */
+  const IsFitted = (element: Element | null) => root.lang === lang && Boolean(element?.closest('#settlement_box'));
+
   /** The element, or the box around it, that hides a part of `own` which no scrolling brings back. */
   function Cutter(element: Element | null, own: Box): Element | undefined {
     const free = { x: false, y: false };
     return Boxes(element).find((box) => {
       const overflow = clipping.get(box);
       if (!overflow) return false;
-      free.x ||= box.matches('.paged') || (/auto|scroll/.test(overflow.x) && box.scrollWidth > box.clientWidth);
+      free.x ||=
+        box.matches('.paged') ||
+        (!IsFitted(element) && /auto|scroll/.test(overflow.x) && box.scrollWidth > box.clientWidth);
       free.y ||= /auto|scroll/.test(overflow.y) && box.scrollHeight > box.clientHeight;
       const past = Past(own, Rect(box));
       return (['x', 'y'] as const).some((axis) => overflow[axis] !== 'visible' && !free[axis] && past[axis] > SLACK);
@@ -134,7 +140,7 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
       const ground = Overrun(label, line);
       if (cutter) {
         const common = Shared(Rect(label), Rect(cutter));
-        if (IsInSight() || (common && IsSeen(label, common))) yield `is cut off by ${Name(cutter)}`;
+        if (common ? IsInSight() || IsSeen(label, common) : IsFitted(label)) yield `is cut off by ${Name(cutter)}`;
       } else if (ground && IsInSight()) {
         yield `runs out of ${Name(ground)}`;
       }
@@ -172,7 +178,7 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
     marks.push(...icons.map(Placed));
     const plates = [...painted].filter((plate) => !plate.closest(overlays)).map(Placed);
     const faults = texts
-      .filter(({ label }, at) => at < words.length || label.matches('.area-odds'))
+      .filter(({ label }, at) => at < words.length || label.closest('.area-odds, .area-crowd') || IsFitted(label))
       .flatMap(({ label, text }) =>
         [...Faults(label, text, marks, plates)].map((fault) => `${Name(label)} ${fault} "${text.data}"`),
       );
@@ -189,9 +195,17 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
     return Cutter(control.parentElement, box) ? 0 : Math.min(box.right - box.left, box.bottom - box.top, 36);
   }
 
+  /** The stakes that run into one another on an area, where the player's own lies beside that of the others. */
+  function Crossed(): Element[] {
+    const sums = shown.filter((element) => element.matches('[data-betid] .art-stack-sum'));
+    const AreaOf = (sum: Element) => sum.closest('[data-betid]');
+    return sums.filter((sum) =>
+      sums.some((other) => other !== sum && AreaOf(other) === AreaOf(sum) && Shared(Rect(sum), Rect(other))),
+    );
+  }
+
   const IsInside = (figure: Text) => Lines(figure).every((line) => !Overrun(figure.parentElement, line));
 
-  const { lang } = root;
   const style = document.head.appendChild(document.createElement('style'));
   style.textContent = `
     * { pointer-events: auto !important }
@@ -200,6 +214,7 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
   root.lang = 'en';
   const english = controls.map((control) => ({ control, reach: Reach(control) }));
   const inside = figures.filter((figure) => figure.parentElement?.closest('button')).filter(IsInside);
+  const crossed = Crossed().map((sum) => `${Name(sum)} runs into another "${sum.textContent}"`);
   const faults = tags.flatMap((tag) => {
     root.lang = tag;
     const pushed = [
@@ -213,7 +228,7 @@ function Measure(root: HTMLElement, tags: string[]): string[] {
   // Styles are worked out once more, or the way back would be animated.
   Rect(document.body);
   style.remove();
-  return faults;
+  return [...crossed, ...faults];
 }
 
 /** Runs in a window: gives it the words of further languages. A sheet applies only while the window has its language. */
@@ -235,3 +250,14 @@ export async function Misfits(window: Page | FrameLocator, langs = demanding): P
     langs.map((lang) => languageTags[lang]),
   );
 }
+
+/** Where the name and the odds of every area stand. */
+export const WordPlaces = (room: FrameLocator): Promise<string[]> =>
+  room.locator('[data-betid] > :is(.area-label, .area-odds)').evaluateAll((words) =>
+    words.map((word) => {
+      const { x, y, width, height } = word.getBoundingClientRect();
+      const { fontSize, visibility } = getComputedStyle(word);
+      const name = `${word.classList[0]} of ${word.parentElement?.dataset.betid}`;
+      return `${name}: ${[x, y, width, height].map(Math.round)}, ${fontSize}, ${visibility}`;
+    }),
+  );
