@@ -70,7 +70,6 @@ test.describe('on a phone', () => {
     await seventh.focus();
     await client.Until(async () => (await items.first().getAttribute('id')) === 'flytableItem_101_7_1');
     await expect(seventh).toBeFocused();
-    await client.OutlastDoubleTap();
     await seventh.tap();
     await expect.poll(() => server.Received(Protocol.JoinTable).at(-1)).toEqual({ groupID: 7 });
     await expect(room.locator('#flytable_box')).toBeHidden();

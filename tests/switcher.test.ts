@@ -266,7 +266,6 @@ test.describe('on a phone', () => {
       await expect(drawer.locator('.here')).toHaveId(/_101_2_/);
 
       await drawer.locator('#btn-ctgame102, #game_btn_102').tap();
-      await client.OutlastDoubleTap();
       await Card(126, 1).tap();
       await expect(client.Frame(126).locator('#container')).toHaveAttribute('data-group', '1');
     });

@@ -19,6 +19,8 @@ function TapAtOnce(): void {
   const sheet = new CSSStyleSheet();
   sheet.replaceSync('.tap-shield { display: none }');
   document.adoptedStyleSheets.push(sheet);
+  // No press comes too soon after a list has moved its entries.
+  Object.defineProperty(PointerEvent.prototype, 'timeStamp', { value: Number.POSITIVE_INFINITY });
 }
 
 /**
