@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { betDesk } from '../betting/betDesk';
 import { videoPlayerInfo } from '../common/videoInfo';
+import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
@@ -64,6 +65,21 @@ test('a loss beyond the stakes waits as well, and a tip on its way does not', ()
   betDesk.Restore();
   vi.advanceTimersByTime(3000);
   expect(drawn).toEqual([30]);
+});
+
+test('an older sum from a slower socket is not taken for a win, and a gift that follows comes off once', () => {
+  expect([Bets(90), Bets(80)]).toEqual([90, 80]);
+  betDesk.Enter({ gameID: GAME, groupID: 1, betArr: [], tipMoney: 10, id: 1, round: '', deadline: Date.now() + 5000 });
+  Balance(90);
+  expect([Balance(80), Balance(70)]).toEqual([80, 70]);
+  betDesk.Restore();
+  vi.advanceTimersByTime(1000);
+  expect(Balance(80)).toBe(70);
+});
+
+test('nothing waits while the table takes bets', () => {
+  Hear(Protocol.TableStage, { gameStage: Stage.Betting });
+  expect([Balance(150), Balance(120)]).toEqual([150, 120]);
 });
 
 test('staking money that still waits shows the rest of it', () => {

@@ -1,12 +1,16 @@
 import { betDesk } from '../betting/betDesk';
 import { Exact, Sum } from '../common/money';
 import { GetMainVideoDelay } from '../common/videoInfo';
+import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { GroupRecord } from '../protocol/records';
 import { gData } from '../store/gData';
 
 /** The messages whose balance shows at once: the login's, and the one that tells of a bet or of its refusal. */
 const atOnce: readonly number[] = [Protocol.LoginByAccount, Protocol.MemberBet];
+
+/** How far one socket may lag behind another and still bring back a sum that the account had. */
+const LAG_MS = 1000;
 
 interface Money {
   balance: number;
@@ -23,6 +27,8 @@ class ShownBalance {
   readonly views: (() => void)[] = [];
   /** The changes that are yet to be drawn. */
   private waiting: { amount: number }[] = [];
+  /** The sums that the account had of late, and until when. */
+  private past: { balance: number; until: number }[] = [];
 
   get value(): number {
     return Exact(gData.myData.balance - Sum(this.waiting.map(({ amount }) => amount)));
@@ -35,12 +41,15 @@ class ShownBalance {
 
   /** Hears of each message when the store has taken it, with the money of before and the table that the player sits at. */
   Follow(protocol: number, before: Money, seat: GroupRecord | undefined): void {
+    const change = Exact(gData.myData.balance - before.balance);
+    const bOld = change !== 0 && this.IsOld(before.balance);
     // A player who has just come to a table has seen none of its results begin.
     if (!seat || protocol === Protocol.JoinTable) this.waiting = [];
     else {
-      const change = Exact(gData.myData.balance - before.balance);
       const bSpent = change < 0 && before.unspent < before.balance;
-      if (change !== 0 && !bSpent && !atOnce.includes(protocol)) this.Wait(change);
+      // A table that takes bets has no result to give away.
+      const bTelling = seat.gameStage !== Stage.Betting && !bOld;
+      if (change !== 0 && bTelling && !bSpent && !atOnce.includes(protocol)) this.Wait(change);
     }
     // The player has staked money that was yet to be shown.
     if (this.value < 0) this.waiting = [];
@@ -50,6 +59,14 @@ class ShownBalance {
   ShowAll(): void {
     this.waiting = [];
     for (const Draw of this.views) Draw();
+  }
+
+  /** Says whether the new sum is one that a faster socket had told of before. */
+  private IsOld(previous: number): boolean {
+    const now = Date.now();
+    this.past = this.past.filter(({ until }) => until > now - LAG_MS);
+    this.past.push({ balance: previous, until: now });
+    return this.past.some(({ balance }) => balance === gData.myData.balance);
   }
 
   /** Not by `AfterVideo`: the balance must come right whatever displays are dropped meanwhile. */
