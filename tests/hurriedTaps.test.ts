@@ -95,6 +95,9 @@ test('a tap on a list that has just sorted itself joins no table', async ({ clie
   await client.OutlastDoubleTap();
   expect(Joins()).toEqual([]);
   await page.clock.resume();
+  // The clock of a browser's events may lag for good after a sleep.
+  await lobby.locator('html').evaluate(() => Object.defineProperty(Event.prototype, 'timeStamp', { value: 0 }));
+  await client.Skip(1000);
   await Tap();
   await expect.poll(Joins).toMatchObject([{ groupID: 7 }]);
 });

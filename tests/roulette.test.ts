@@ -184,7 +184,9 @@ test.describe(() => {
 
   test('on a short phone the counts are picked, and the racetrack scrolls to its far end', async ({ client }) => {
     const room = await Enter(client, 7);
-    for (const id of ['changeplaytype', 'btn-neighbor', 'neighbor_1', 'g2pbm26']) await room.locator(`#${id}`).tap();
+    // The burst's table lies where the racetrack does, and gives way to it.
+    const taps = ['changeplaytype', 'btn-friedbet', 'btn-neighbor', 'neighbor_1', 'g2pbm26'];
+    for (const id of taps) await room.locator(`#${id}`).tap();
     await ExpectStaked(room, '26 0 3');
     await expect(room.locator('#btn-neighbor')).toHaveText('±1');
     await Cancel(room);
@@ -328,6 +330,7 @@ test('the statistics follow the slider, and a change of layout leaves one board'
   await expect(room.locator('.bet_box.on')).toHaveId('betzone-box-no1');
   await expect(room.locator('.table_item')).toHaveCount(157);
   await expect(room.locator('#roundsCount_1')).toHaveText('10');
+  await expect(room.locator('.cold_heat_value:visible')).toHaveCount(12);
   await room.locator('#lightNum7').click();
   await expect(room.locator('#lightNum7 .art-stack')).toHaveAttribute('data-amount', String(CHIP));
 });

@@ -134,12 +134,20 @@ test("a visit confined to one room changes the password on the lobby's server", 
   await expect.poll(() => server.Received(Protocol.ChangePassword, 102)).toMatchObject([{ bOk: 1 }]);
 });
 
-test('a classic layout stores the login only once a pattern is set, which then logs in', async ({ client, page }) => {
+test('a classic layout offers no pattern, and stores the login only once another sets one', async ({
+  client,
+  page,
+}) => {
   await client.Open({ ui: 1 });
   await TypeLogin(page, demoMember);
   await client.Loaded();
   expect(await page.evaluate(() => document.cookie)).not.toContain('bPwd');
   await Choose(page, 'security_item');
+  await expect(page.locator('#setPatternLockBtn')).toBeHidden();
+  await page.locator('#passwordCloseBtn').click();
+  await client.Post('SetUI', { ui: 7 });
+  await expect(page.locator('html')).toHaveAttribute('data-ui', '7');
+  await Choose(page, 'menu_ver2_security');
   await page.locator('#setPatternLockBtn').click();
   await DrawPattern(page, 0, 2, 8);
   await page.locator('#setPatternBox_confirm').click();

@@ -1,7 +1,9 @@
 // Bets against a server that answers late, out of turn, curtly or not at all.
 
 import type { FrameLocator } from '@playwright/test';
+import { Envelope } from '../src/common/frames';
 import { baccarat } from '../src/games/baccarat';
+import type { ToTop } from '../src/protocol/frameMessages';
 import { CHAT, LOBBY, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
@@ -124,7 +126,7 @@ test('a room outlives a bare refusal, a late one and a silence, and a late recor
   await expect(Stack(room, 'Banker')).toHaveAttribute('data-amount', '20');
 });
 
-test('the table on show takes no chip while a join waits, and the chosen chip outlives a change of layout', async ({
+test('no chip is taken or sent while a join waits, and the chosen chip outlives a change of layout', async ({
   client,
   server,
 }) => {
@@ -147,6 +149,15 @@ test('the table on show takes no chip while a join waits, and the chosen chip ou
     await Press(client, room, 'Player');
     await expect(Stack(room, 'Player')).toHaveAttribute('data-amount', '10', { timeout: 2000 });
   }).toPass();
+
+  // The room has yet to hear of this join.
+  const join = Envelope<ToTop>('SendToServer', { gameID: BAC, protocol: JoinTable, data: { groupID: 1 } });
+  await room.locator('#bet_btn').evaluate((button: HTMLElement, message: unknown) => {
+    parent.postMessage(message);
+    button.click();
+  }, join);
+  await Said(client, 'Betting failed');
+  expect(server.Received(PlaceBet)).toEqual([]);
 });
 
 test('a rejoin before the score lights no winner of the round before, and a tip is not kept for a socket that is down', async ({

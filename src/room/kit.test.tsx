@@ -7,6 +7,7 @@ import { session, view } from '../common/session';
 import { CancelDelayedDisplays } from '../frame/delays';
 import { main } from '../frame/main';
 import { goldenFlower } from '../games/goldenFlower';
+import { niuNiu } from '../games/niuNiu';
 import { Counter } from '../games/roadData';
 import { AreasNamed } from '../games/types';
 import type { ToFrame } from '../protocol/frameMessages';
@@ -16,6 +17,7 @@ import type { ServerData } from '../protocol/serverMessage';
 import type { Board } from '../roads/Board';
 import { gData } from '../store/gData';
 import { BetTime } from './BetTime';
+import { BetPanel } from './bet/BetPanel';
 import { TableTotals } from './bet/TableTotals';
 import type { Hand } from './cardTable/Hands';
 import { type CardRules, type Cards, OpenCard } from './cardTable/OpenCard';
@@ -25,7 +27,7 @@ import { Capacity } from './info/sections';
 import { ResultBox } from './ResultBox';
 import type { RoomModule } from './RoomModule';
 import { RoadPanel } from './roads/RoadPanel';
-import { BuildSlots } from './slots';
+import { BuildSlots, slots } from './slots';
 import { thisRoom } from './thisRoom';
 
 const GAME = 105;
@@ -81,6 +83,17 @@ beforeEach(() => {
 afterEach(() => {
   main.tick.StopRun();
   vi.useRealTimers();
+});
+
+it('takes a round that nobody wins for scored, as soon as the video does', () => {
+  Run(new BetPanel({ game: niuNiu }), { gameStage: Stage.Dealing });
+  const IsScored = () => slots.board.classList.contains('scored');
+  Receive(Protocol.RoundScore, { winBetAreaArr: [] });
+  expect(IsScored()).toBe(false);
+  VideoCatchesUp();
+  expect(IsScored()).toBe(true);
+  ToStage(Stage.Betting);
+  expect(IsScored()).toBe(false);
 });
 
 describe('hands', () => {

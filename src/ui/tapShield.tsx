@@ -48,6 +48,8 @@ export function ShieldTaps(element: Element): void {
 const movedAt = new WeakMap<EventTarget, number>();
 /** When the latest press began. On a busy phone its click comes much later. */
 let pressedAt = 0;
+/** A press is heard of after this long at most. Some browsers' event clock stands still while the device sleeps. */
+const PRESS_LAG = 1000;
 
 /**
  * Runs what may move a list's entries. A tap that comes just after on one that has moved was aimed at the one that lay
@@ -107,7 +109,7 @@ function OnClick(event: MouseEvent): void {
 addEventListener(
   'pointerdown',
   ({ timeStamp }) => {
-    pressedAt = timeStamp;
+    pressedAt = Math.max(timeStamp, performance.now() - PRESS_LAG);
   },
   { capture: true },
 );

@@ -9,7 +9,7 @@ import { gData } from '../../store/gData';
 import { Dialog, SetOpen } from '../../ui/Dialog';
 import { layoutsThatRemember, main_ui_login } from './main_ui_login';
 
-const layoutsWithPattern: LayoutID[] = [Ui.CardsPhone, Ui.FullVideoPhone];
+export const layoutsWithPattern: LayoutID[] = [Ui.CardsPhone, Ui.FullVideoPhone];
 
 function InputPassword(pattern: string): boolean {
   if (!remembered.IsPattern(pattern)) return false;

@@ -86,7 +86,7 @@ export class BetPanel implements RoomModule {
       else this.DrawButtons();
     },
     [Protocol.TableStage]: ({ gameStage }) => {
-      if (gameStage === Stage.Shuffling || gameStage === Stage.Betting) this.LightAreas([]);
+      if (gameStage === Stage.Shuffling || gameStage === Stage.Betting) this.LightAreas();
     },
   };
   readonly delayedMessages: ServerHandlers = {
@@ -124,7 +124,7 @@ export class BetPanel implements RoomModule {
   Reset(): void {
     const group = gData.GetJoinedGroup();
     this.book.SetComfirmChips();
-    this.LightAreas(group?.gameStage === Stage.Result ? group.scoredAreas : []);
+    this.LightAreas(group?.gameStage === Stage.Result ? group.scoredAreas : undefined);
     this.SetOdds();
   }
 
@@ -198,9 +198,10 @@ export class BetPanel implements RoomModule {
     return odds === undefined ? '' : `1:${Exact(odds)}`;
   }
 
-  /** Lights these areas as the winners, and no others. */
-  LightAreas(winners: readonly number[]): void {
-    const areaIDs = this.options.Lit?.(winners) ?? winners;
+  /** Lights these areas as the winners, and no others. Without a list the round has no score yet. */
+  LightAreas(winners?: readonly number[]): void {
+    slots.board.classList.toggle('scored', winners !== undefined);
+    const areaIDs = this.options.Lit?.(winners ?? []) ?? winners ?? [];
     for (const view of this.views) {
       view.element.classList.toggle(
         'opencard',

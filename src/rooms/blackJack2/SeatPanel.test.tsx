@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { blackJackRules } from '../../betting/blackJackBets';
 import { main } from '../../frame/main';
 import { BetKind, blackJack, SeatArea } from '../../games/blackJack';
@@ -46,6 +46,11 @@ function Sit() {
   return { Join, Ask };
 }
 
+afterEach(() => {
+  main.tick.StopRun();
+  vi.useRealTimers();
+});
+
 const Chosen = () => document.querySelector('.chosen')?.id;
 const Tab = (seat: number) => document.querySelector<HTMLElement>(`#seat${seat} .seat-tab`)?.click();
 
@@ -59,17 +64,28 @@ test('a phone shows the cards of the seat that is asked, also after a new join',
   }
 });
 
-test('the player’s own seat stays on show when betting begins, and after a new join', () => {
-  const { Join } = Sit();
-  Join();
-  Tab(6);
-  for (const gameStage of [Stage.Result, Stage.Betting]) Receive(Protocol.TableStage, { gameStage });
-  vi.advanceTimersByTime(50);
-  expect(Chosen()).toBe('seat6');
-  Receive(Protocol.JoinTable, { bOk: true, startAreaID: ids.areaID, gameStage: Stage.Betting });
-  vi.advanceTimersByTime(50);
-  expect(Chosen()).toBe('seat6');
-});
+test.each([6, 7])(
+  'seat %i, which the player has picked, stays on show when betting begins, and after a rejoin',
+  (seat) => {
+    const { Join } = Sit();
+    const Seen = () => {
+      vi.advanceTimersByTime(500);
+      return Chosen();
+    };
+    const Rejoin = (groupID: number) =>
+      Receive(Protocol.JoinTable, { bOk: true, groupID, startAreaID: ids.areaID, gameStage: Stage.Betting });
+    Join();
+    Receive(Protocol.TableStage, { gameStage: Stage.Result });
+    Seen();
+    Tab(seat);
+    Receive(Protocol.TableStage, { gameStage: Stage.Betting });
+    expect(Seen()).toBe(`seat${seat}`);
+    Rejoin(1);
+    expect(Seen()).toBe(`seat${seat}`);
+    Rejoin(2);
+    expect(Seen()).toBe('seat1');
+  },
+);
 
 test('of two seats that are asked the player’s choice stays on show, and no press answers for another question', () => {
   const { Join, Ask } = Sit();

@@ -29,6 +29,8 @@ export class SeatPanel implements RoomModule {
   private readonly decisions: Decisions;
   /** The seat that the player tapped or was last asked at. */
   private picked?: Seat;
+  /** The table at which it was. */
+  private groupID?: number;
   /** The one whose cards and chips a phone shows. */
   private shown?: Seat;
   /** Those at which the player has to decide, each with its question. */
@@ -99,10 +101,12 @@ export class SeatPanel implements RoomModule {
   }
 
   Reset(): void {
-    this.KeepOwn();
+    const group = gData.GetJoinedGroup();
+    if (group?.groupID !== this.groupID) this.picked = undefined;
+    this.groupID = group?.groupID;
+    this.KeepShown();
     this.lastTurn = undefined;
     this.SetSeatsInfo();
-    const group = gData.GetJoinedGroup();
     if (group && group.gameStage !== Stage.Result) this.Prompt(group.betTimeContent);
     else this.decisions.CloseActionButtons();
   }
@@ -206,15 +210,15 @@ export class SeatPanel implements RoomModule {
     if (stage !== Stage.Betting && stage !== Stage.Dealing) this.SetState();
     if (stage === Stage.Betting) {
       this.lastTurn = undefined;
-      this.KeepOwn();
+      this.KeepShown();
     } else if (stage === Stage.Dealing && !this.asking) this.picked = undefined;
     this.Draw();
   }
 
-  /** A finger may be on its way to the seat on show with a chip, so the player's own stays. */
-  private KeepOwn(): void {
+  /** A finger may be on its way to the seat on show, so one that was picked stays, and the player's own. */
+  private KeepShown(): void {
     const { shown } = this;
-    this.picked = shown && IsOwnSeat(gData.GetJoinedGroup(), shown.number) ? shown : undefined;
+    if (shown && IsOwnSeat(gData.GetJoinedGroup(), shown.number)) this.picked ??= shown;
   }
 
   /** Draws a seat's holder, or every seat's, from the store. */

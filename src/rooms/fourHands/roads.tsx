@@ -11,12 +11,22 @@ import type { View } from '../../room/roads/TabbedViews';
 import { handTones } from './BetBoard';
 import type { FourHandVariant } from './variant';
 
-/** A road whose columns keep a width that can be read. Where they do not fit it scrolls, from its newest round. */
-export const Scrolled = (road: Board, { columns, bNewestFirst }: RoundWindow, content: 'marks' | 'names'): Board =>
-  Group(
-    [road],
-    <div class={['hand-road scroll', content, !bNewestFirst && 'from-end']} style={{ '--rounds': columns }} />,
-  );
+/**
+ * A road whose columns keep a width that can be read. Where they do not fit it scrolls, from its newest round and no
+ * further than there are rounds: a young shoe's are at the other end.
+ */
+export function Scrolled(road: Board, { columns, bNewestFirst }: RoundWindow, content: 'marks' | 'names'): Board {
+  const element = <div class={['hand-road scroll', content, !bNewestFirst && 'from-end']} />;
+  const board = Group([road], element);
+  return {
+    element,
+    Draw(history) {
+      board.Draw(history);
+      const rounds = FlatRoad(history, 'dataArr1').length;
+      element.style.setProperty('--rounds', String(Math.min(rounds, columns)));
+    },
+  };
+}
 
 export const Outcomes = (game: FourHandGame, columns: number): Board =>
   Scrolled(OutcomeRoad(game, { columns }), { columns }, 'marks');

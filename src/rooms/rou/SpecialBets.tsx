@@ -204,7 +204,9 @@ export class SpecialBets {
       const button = this.Selector(`${prefix}neighbor_${count}`, count, () => {
         this.neighborNum = count;
         this.pages.ShowSpecialPanel(true);
-        this.DrawMarks();
+        // Only a desktop has room for the racetrack, which the count is for, beside the small table.
+        if (this.armed === 'mini' && GetGeometry() !== 'desktop') this.Arm(undefined);
+        else this.DrawMarks();
         OnChosen?.();
       });
       return this.Marked(button, () => this.neighborNum === count);
