@@ -246,12 +246,16 @@ test('a player with a bet squeezes by hand, and the card device hears of each ca
   await expect(turns).toHaveCount(0);
 });
 
-test('without a bet the squeezed cards turn by themselves, two at a time', async ({ client, server, page }) => {
+test('without a bet the squeezed cards turn by themselves, two at a time, and a third one clear of the totals', async ({
+  client,
+  server,
+  page,
+}) => {
   await page.route('http://127.0.0.1:8642/**', (route) => route.fulfill());
   const room = await Enter(client, 6);
   await Join(client, room, 3);
   const table = server.Table(BAC, 3);
-  table.FixNext(bankerWins);
+  table.FixNext([2, 1, 23, 4, 5]);
   table.ToStage(Stage.Dealing);
   while (Object.keys(table.round.dtCard).length < 4) table.Step();
   await client.HoldClock();
@@ -260,6 +264,13 @@ test('without a bet the squeezed cards turn by themselves, two at a time', async
   await client.Until(async () => (await open.count()) > 0);
   expect(await open.evaluateAll((places) => places.map(({ id }) => id.at(-1)))).toEqual(['1', '2']);
   await client.Until(async () => (await open.count()) === 4);
+
+  while (!table.round.dtCard[5]) table.Step();
+  table.Step();
+  const third = room.locator('#operate_miCardContainer5');
+  await client.Until(() => third.isVisible());
+  const [card, total] = [await third.boundingBox(), await room.locator('#xian-goal').boundingBox()];
+  expect((card?.x ?? 0) + (card?.width ?? 0)).toBeLessThan(total?.x ?? 0);
 });
 
 test('tips go out after a question, or as gifts with a combo', async ({ client, server }) => {
