@@ -9,7 +9,7 @@ import { gData } from '../store/gData';
 /** The messages whose balance shows at once: the login's, and the one that tells of a bet or of its refusal. */
 const atOnce: readonly number[] = [Protocol.LoginByAccount, Protocol.MemberBet];
 
-/** How far one socket may lag behind another and still bring back a sum that the account had. */
+/** How long after a faster socket another may still tell of a sum that the account had. */
 const LAG_MS = 1000;
 
 interface Money {
@@ -42,13 +42,13 @@ class ShownBalance {
   /** Hears of each message when the store has taken it, with the money of before and the table that the player sits at. */
   Follow(protocol: number, before: Money, seat: GroupRecord | undefined): void {
     const change = Exact(gData.myData.balance - before.balance);
-    const bOld = change !== 0 && this.IsOld(before.balance);
+    const bEcho = change !== 0 && this.IsEcho(before.balance);
     // A player who has just come to a table has seen none of its results begin.
     if (!seat || protocol === Protocol.JoinTable) this.waiting = [];
     else {
       const bSpent = change < 0 && before.unspent < before.balance;
       // A table that takes bets has no result to give away.
-      const bTelling = seat.gameStage !== Stage.Betting && !bOld;
+      const bTelling = seat.gameStage !== Stage.Betting && !bEcho;
       if (change !== 0 && bTelling && !bSpent && !atOnce.includes(protocol)) this.Wait(change);
     }
     // The player has staked money that was yet to be shown.
@@ -61,8 +61,8 @@ class ShownBalance {
     for (const Draw of this.views) Draw();
   }
 
-  /** Says whether the new sum is one that a faster socket had told of before. */
-  private IsOld(previous: number): boolean {
+  /** Notes the sum of before, and says whether the new one is old news: a faster socket had told of it. */
+  private IsEcho(previous: number): boolean {
     const now = Date.now();
     this.past = this.past.filter(({ until }) => until > now - LAG_MS);
     this.past.push({ balance: previous, until: now });

@@ -198,10 +198,11 @@ export class BetPanel implements RoomModule {
     return odds === undefined ? '' : `1:${Exact(odds)}`;
   }
 
-  /** Lights these areas as the winners, and no others. Without a list the round has no score yet. */
-  LightAreas(winners?: readonly number[]): void {
-    slots.board.classList.toggle('scored', winners !== undefined);
-    const areaIDs = this.options.Lit?.(winners ?? []) ?? winners ?? [];
+  /** Lights the winners of the score, and no other areas. Until there is one, none. */
+  LightAreas(score?: readonly number[]): void {
+    slots.board.classList.toggle('scored', score !== undefined);
+    const winners = score ?? [];
+    const areaIDs = this.options.Lit?.(winners) ?? winners;
     for (const view of this.views) {
       view.element.classList.toggle(
         'opencard',
