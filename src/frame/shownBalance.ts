@@ -63,7 +63,7 @@ class ShownBalance {
 
   /** Notes the sum of before, and says whether the new one is old news: a faster socket had told of it. */
   private IsEcho(previous: number): boolean {
-    const now = Date.now();
+    const now = performance.now();
     this.past = this.past.filter(({ until }) => until > now - LAG_MS);
     this.past.push({ balance: previous, until: now });
     return this.past.some(({ balance }) => balance === gData.myData.balance);

@@ -1,8 +1,10 @@
+import { session } from '../../common/session';
 import { Effect, PlaySound, WithSound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { PatternPad } from '../../core/login/PatternPad';
 import { remembered } from '../../core/login/remembered';
 import { SetChosen } from '../../ui/SetChosen';
+import { layoutsWithPattern } from '../login/rememberedLogin';
 import { Panel } from '../Panel';
 
 /** Sets or removes the pattern that logs in on this device. */
@@ -43,7 +45,11 @@ class PatternLock {
   });
 
   CheckPatternBtnStatus(): void {
-    SetChosen(this.row, remembered.HasPattern());
+    const bSet = remembered.HasPattern();
+    SetChosen(this.row, bSet);
+    // A pattern stands for an account and a password, which a visit by session id does not know. In a layout that never
+    // asks for one it can only be removed.
+    this.row.hidden = session.bSidLogin || !(bSet || layoutsWithPattern.includes(session.ui));
   }
 
   Reset(): void {

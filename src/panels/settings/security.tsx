@@ -9,7 +9,6 @@ import { LOBBY } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
 import { gData } from '../../store/gData';
 import type { Lang, TextID } from '../../texts/texts';
-import { layoutsWithPattern } from '../login/rememberedLogin';
 import { RegisterEntry } from '../menu/entries';
 import { Panel } from '../Panel';
 import { main_ui_setting_patternLock } from './patternLock';
@@ -70,8 +69,6 @@ class PasswordSettings {
   });
 
   OpenSetPasswordWindow(): void {
-    // A pattern stands for an account and a password, which a visit by session id does not know.
-    main_ui_setting_patternLock.row.hidden = session.bSidLogin || !layoutsWithPattern.includes(session.ui);
     main_ui_setting_patternLock.CheckPatternBtnStatus();
     this.DisplayInputRegion();
     this.panel.Open();

@@ -64,28 +64,31 @@ test('a phone shows the cards of the seat that is asked, also after a new join',
   }
 });
 
-test.each([6, 7])(
-  'seat %i, which the player has picked, stays on show when betting begins, and after a rejoin',
-  (seat) => {
-    const { Join } = Sit();
-    const Seen = () => {
-      vi.advanceTimersByTime(500);
-      return Chosen();
-    };
-    const Rejoin = (groupID: number) =>
-      Receive(Protocol.JoinTable, { bOk: true, groupID, startAreaID: ids.areaID, gameStage: Stage.Betting });
-    Join();
-    Receive(Protocol.TableStage, { gameStage: Stage.Result });
-    Seen();
-    Tab(seat);
-    Receive(Protocol.TableStage, { gameStage: Stage.Betting });
-    expect(Seen()).toBe(`seat${seat}`);
-    Rejoin(1);
-    expect(Seen()).toBe(`seat${seat}`);
-    Rejoin(2);
-    expect(Seen()).toBe('seat1');
-  },
-);
+test.each([
+  ['their own seat stays', 6, 6, 6],
+  ['a free one stays, at this table', 7, 7, 3],
+  ['another’s gives way to their own', 5, 3, 3],
+])('of the seats that a seated player may have picked when betting begins, %s', (_, seat, kept, elsewhere) => {
+  const { Join } = Sit();
+  const Seen = () => {
+    vi.advanceTimersByTime(500);
+    return Chosen();
+  };
+  const seatArr = [3, 6].map((seatID) => ({ memberID: ME, seatID }));
+  const Rejoin = (groupID: number) =>
+    Receive(Protocol.JoinTable, { bOk: true, groupID, startAreaID: ids.areaID, gameStage: Stage.Betting, seatArr });
+  Join();
+  Receive(Protocol.TakeSeat, { memberID: ME + 1, seatID: 5 });
+  Receive(Protocol.TableStage, { gameStage: Stage.Result });
+  Seen();
+  Tab(seat);
+  Receive(Protocol.TableStage, { gameStage: Stage.Betting });
+  expect(Seen()).toBe(`seat${kept}`);
+  Rejoin(1);
+  expect(Seen()).toBe(`seat${kept}`);
+  Rejoin(2);
+  expect(Seen()).toBe(`seat${elsewhere}`);
+});
 
 test('of two seats that are asked the player’s choice stays on show, and no press answers for another question', () => {
   const { Join, Ask } = Sit();

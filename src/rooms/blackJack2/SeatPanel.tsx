@@ -215,10 +215,15 @@ export class SeatPanel implements RoomModule {
     this.Draw();
   }
 
-  /** A finger may be on its way to the seat on show, so one that was picked stays, and the player's own. */
+  /**
+   * A finger may be on its way to the seat on show, so the player's own stays, and one that was picked. Not another's
+   * before a seated player, though: it has the bet behind where their own seats have the ante.
+   */
   private KeepShown(): void {
-    const { shown } = this;
-    if (shown && IsOwnSeat(gData.GetJoinedGroup(), shown.number)) this.picked ??= shown;
+    const { shown, picked } = this;
+    const own = this.seats.filter(({ number }) => IsOwnSeat(gData.GetJoinedGroup(), number));
+    if (shown && own.includes(shown)) this.picked = shown;
+    else if (picked && own.length > 0 && HolderOf(picked)) this.picked = undefined;
   }
 
   /** Draws a seat's holder, or every seat's, from the store. */
