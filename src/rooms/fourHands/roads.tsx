@@ -12,8 +12,8 @@ import { handTones } from './BetBoard';
 import type { FourHandVariant } from './variant';
 
 /**
- * A road whose columns keep a width that can be read. Where they do not fit it scrolls, from its newest round and no
- * further than there are rounds: a young shoe's are at the other end.
+ * A road whose columns keep a width that can be read. Where they do not fit it scrolls, from its newest round. It needs
+ * the number of rounds, since a young shoe's lie at the other end.
  */
 export function Scrolled(road: Board, { columns, bNewestFirst }: RoundWindow, content: 'marks' | 'names'): Board {
   const element = <div class={['hand-road scroll', content, !bNewestFirst && 'from-end']} />;
