@@ -95,7 +95,7 @@ const linesInRoomsOnly: MenuLayout = {
   box: classic.map((slot) => (slot.name === 'videoLine' ? { ...slot, IsShown: IsInRoom } : slot)),
   user,
 };
-const cardPhone: MenuLayout = {
+const fullVideoPhone: MenuLayout = {
   boxID: 'menu_box_ver2',
   box: [...account, ...settings, cardService],
   portraitOpens: 'personalinfo',
@@ -126,7 +126,7 @@ export const menuLayouts: Record<LayoutID, MenuLayout> = {
     user,
     bSortBar: true,
   },
-  [Ui.CardsPhone]: { ...cardPhone, box: [...account, quality, ...settings, cardService] },
+  [Ui.CardsPhone]: { ...fullVideoPhone, box: [...account, quality, ...settings, cardService] },
   [Ui.Square]: { ...classicPhone, user, bViewSwitch: true },
   [Ui.CardsDesktop]: {
     boxID: 'menu_box_ver2',
@@ -136,7 +136,7 @@ export const menuLayouts: Record<LayoutID, MenuLayout> = {
     user: ['ui_6_user_picture', 'ui_6_user_name', 'ui_6_user_balance'],
     userOpens: 'personalinfo',
   },
-  [Ui.FullVideoPhone]: cardPhone,
+  [Ui.FullVideoPhone]: fullVideoPhone,
   [Ui.FullVideoDesktop]: {
     boxID: 'menu_box_ver2',
     box: [At('personalinfo', 'menu_information'), ...account, ...settings, service],

@@ -86,7 +86,7 @@ export class InfoPanel implements RoomModule {
     );
     slots.labels.prepend(
       <div class="pill room-round">
-        {totals.Figure(DealerNameOf, 'roominfo-box-dealername-value')}
+        <span class="ellipsis">{totals.Figure(DealerNameOf, 'roominfo-box-dealername-value')}</span>
         <Text id="room_round" class="dim" />
         {totals.Figure((group) => group.gameNoRound, 'gameRound')}
       </div>,

@@ -283,21 +283,21 @@ export const content: RuleContent = {
         'play',
         [
           'Satu dek tanpa joker dikocok setiap ronde.',
-          'Setiap Player punya taruhan Menang, Kalah, Seri, Samgong, dan Pair Plus. Banker hanya punya Pair Plus.',
+          'Setiap Player punya taruhan Menang, Kalah, Seri, Sam Gong, dan Pair Plus. Banker hanya punya Pair Plus.',
         ],
       ],
       [
         'counting',
         'As bernilai 1, kartu 2 sampai 9 sesuai angkanya, dan 10, J, Q, atau K bernilai 0. Digit akhir totalnya adalah poinnya. J, Q, dan K adalah kartu gambar; 10 bukan.',
         Hands(
-          ['Samgong', samGongHands.threeFaces, 'Tiga kartu gambar'],
+          ['Sam Gong', samGongHands.threeFaces, 'Tiga kartu gambar'],
           ['Dua gambar, 8', samGongHands.twoFaces, '8 poin dengan dua kartu gambar'],
           ['8 poin', samGongHands.noFaces, '9 + 6 + 3 = 18'],
         ),
       ],
       [
         'comparing',
-        'Samgong mengalahkan semuanya. Di luar itu, poin lebih tinggi menang, dan jika poin sama, kartu gambar lebih banyak yang menang. Jika keduanya sama, hasilnya seri.',
+        'Sam Gong mengalahkan semuanya. Di luar itu, poin lebih tinggi menang, dan jika poin sama, kartu gambar lebih banyak yang menang. Jika keduanya sama, hasilnya seri.',
       ],
       [
         'payouts',
@@ -305,7 +305,7 @@ export const content: RuleContent = {
           ['Menang', 'Player mengalahkan Banker', odds.samGong.Win],
           ['Kalah', 'Banker mengalahkan Player', odds.samGong.Lose],
           ['Seri', 'Kedua pihak seri', odds.samGong.Tie],
-          ['Samgong', 'Player punya tiga kartu gambar', odds.samGong.ThreeFace],
+          ['Sam Gong', 'Player punya tiga kartu gambar', odds.samGong.ThreeFace],
         ),
         'Jika seri, Menang dan Kalah dikembalikan. Pair Plus dibayar sesuai kombinasi terbaik pihak itu, baik pihak itu menang maupun tidak.',
         {

@@ -330,7 +330,7 @@ export const content: RuleContent = {
         Bets(
           ['ファン', '選んだ1つの数が出る', odds.fanTan.Fan],
           ['ニム', '1つ目の数が出る。2つ目の数なら返金', odds.fanTan.Nim],
-          ['クォック', '選んだ2つの数のどちらかが出る', odds.fanTan.Kwok],
+          ['コック', '選んだ2つの数のどちらかが出る', odds.fanTan.Kwok],
           ['奇数、偶数', '奇数は1か3、偶数は2か4', odds.fanTan.Odd],
           ['ンガ', '2つの数のどちらかが出る。残りの一方は返金、もう一方は負け', odds.fanTan.Nga],
           ['三門', '選んだ3つの数のどれかが出る', odds.fanTan.Ssh],

@@ -883,7 +883,7 @@ export const es: Catalogue = {
   rou_size: 'Grande / Chico',
   rule_games: 'Todos los juegos',
   rule_top: 'Volver arriba',
-  seat_take: 'Sentarse',
+  seat_take: 'Libre',
   sedie_two_each: '2 rojas 2 blancas',
   slot_ad_text: 'Junto a las mesas en vivo',
   slot_ad_title: 'Llegaron las slots',

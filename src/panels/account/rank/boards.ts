@@ -8,8 +8,9 @@ export interface Ranked extends FollowMemberInfo {
 }
 
 export interface BoardDefinition {
-  /** Its `data-lable` in the card form, and the stem of its ids in the classic one. */
+  /** Names it to `ChangeContent`. */
   label: string;
+  /** What its tab's id and its panel's are made of. */
   stem: string;
   contentID: string;
   cmd: string;
