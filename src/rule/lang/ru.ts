@@ -244,7 +244,7 @@ export const content: RuleContent = {
         'counting',
         'Туз даёт 1 очко, карты от 2 до 9 — по номиналу, а 10, J, Q и K — 10. Если три карты дают в сумме 10, 20 или 30, в руке есть ню (бык), а его значение — последняя цифра суммы двух остальных карт.',
         Hands(
-          ['5 картинок', niuHands.fiveFaces, 'Только J, Q и K'],
+          ['5 фигур', niuHands.fiveFaces, 'Только J, Q и K'],
           ['Ню-Ню', niuHands.niuNiu, 'Две остальные дают 10 или 20'],
           ['Ню от 9 до 1', niuHands.niu8, 'Здесь Ню 8'],
           ['Без Ню', niuHands.noNiu, 'Никакие три карты не дают ню'],
@@ -263,7 +263,7 @@ export const content: RuleContent = {
             ['Двойная', 'Ню 6 и ниже', `${odds.niuNiuLoss.NoNiu} × ставка`, odds.niuNiu.NoNiu],
             ['Двойная', 'Ню 7–9', `${odds.niuNiuLoss.Niu7} × ставка`, odds.niuNiu.Niu7],
             ['Двойная', 'Ню-Ню', `${odds.niuNiuLoss.NiuNiu} × ставка`, odds.niuNiu.NiuNiu],
-            ['Двойная', '5 картинок', `${odds.niuNiuLoss.WuGong} × ставка`, odds.niuNiu.WuGong],
+            ['Двойная', '5 фигур', `${odds.niuNiuLoss.WuGong} × ставка`, odds.niuNiu.WuGong],
           ],
         },
       ],

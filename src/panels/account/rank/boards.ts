@@ -10,7 +10,7 @@ export interface Ranked extends FollowMemberInfo {
 export interface BoardDefinition {
   /** Names it to `ChangeContent`. */
   label: string;
-  /** What its tab's id and its panel's are made of. */
+  /** What its tab's id is made of, and in the classic form its panel's. */
   stem: string;
   contentID: string;
   cmd: string;
