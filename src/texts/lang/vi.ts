@@ -174,7 +174,7 @@ export const vi: Catalogue = {
   243: 'Âm thanh',
   244: 'Người chơi',
   245: 'Đang xào bài',
-  246: 'Bàn của tôi',
+  246: 'Của tôi',
   247: 'Thắng/đã chơi',
   253: 'Lẻ / Chẵn',
   254: '4 đỏ / 4 trắng',
