@@ -56,6 +56,16 @@ test('a dealer is followed, unfollowed after a question, and refused by a full l
 test.describe('on a phone', () => {
   test.use(screens.upright);
 
+  test("a dealer's long name leaves the round its number", async ({ client, server }) => {
+    const room = await EnterOnlyBaccarat(client, 4);
+    const label = room.locator('.room-round');
+    server.Table(101, 1).Publish(Protocol.TableInfo, { dealerName: 'Alexandrina' });
+    await expect(label).toContainText('Alexandrina');
+    const RightOf = (element: Element) => element.getBoundingClientRect().right;
+    const number = await label.locator(':scope > :last-child').evaluate(RightOf);
+    expect(number).toBeLessThan(await label.evaluate(RightOf));
+  });
+
   test('the strip counts down, brings open tables forward and moves the player', async ({ client, server }) => {
     const room = await EnterOnlyBaccarat(client, 7);
     const items = room.locator('.flytable_table_list');
