@@ -66,18 +66,16 @@ const tours: Visit[][] = [
       area: 'Stage_1',
       pieces: cards,
       async Midway(play) {
-        const { client, room, table, Tap } = play;
+        const { client, room, table } = play;
         const yes = client.page.locator('#remind_box.on', { hasText: 'Place a bet?' }).locator('.btn-type1');
         table.NextStage();
         await expect(yes).toBeVisible();
         table.Publish(Protocol.BetCountdown, { timeMillisecond: 900_000 });
         await Lose(play, PlaceBet, () => yes.click());
-        // The call may yet come to light, so only the player asks for another.
-        await client.Until(() => client.page.locator('#remind_box.on .text_bet_unanswered').isVisible());
-        await client.Skip(5000);
+        // The call may yet come to light, until the table tells after the login that there is none.
+        await client.Skip(10_000);
         await expect(yes).toBeHidden();
-        await Tap('#lightStage_2');
-        await Lose(play, PlaceBet, () => yes.click());
+        await expect(room.locator('#lightStage_2 .art-stack')).toHaveClass(/pending/);
         await Away(client, table.gameID);
         await yes.click();
         await expect(room.locator('#myTotalBet')).toHaveText('150');

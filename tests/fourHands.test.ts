@@ -185,9 +185,10 @@ test.describe(() => {
     await expect.poll(() => hold.protocols).toContain(Protocol.MemberBet);
     await expect(deposit).toBeHidden();
     await client.HoldClock();
-    // The answer comes when the client has given up on it, and the time is over.
+    // The answer comes when the time is over.
     table.Publish(Protocol.BetCountdown, { timeMillisecond: 1 });
-    await client.Until(async () => (await stack.count()) === 0);
+    await client.Until(() => room.locator('#waiting-wrapper').isVisible());
+    await expect(stack).toHaveClass(/pending/);
     hold.Release();
     await client.Until(async () => (await deposit.textContent()) === '200');
 

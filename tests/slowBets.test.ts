@@ -74,7 +74,7 @@ test('a bet on its way cannot be cancelled, and holds the balance and the commis
   expect(server.Received(PlaceBet)).toHaveLength(1);
 });
 
-test('a room outlives a bare refusal, a late one and a silence, and a late record brings its commission mode', async ({
+test('a room outlives a bare refusal and a late one, and in silence it keeps the bet and takes no other', async ({
   client,
   server,
 }) => {
@@ -99,17 +99,21 @@ test('a room outlives a bare refusal, a late one and a silence, and a late recor
     await Said(client, 'Betting failed.');
     await expect(Stack(room, 'Player')).toHaveClass(/pending/);
   });
-  await client.Until(async () => (await Stack(room, 'Player').count()) === 0);
+  await client.Skip(10_000);
+  await Press(client, room, 'Player');
+  await expect(room.locator('#bet_btn')).toBeDisabled();
+  await expect(Stack(room, 'Player')).toHaveAttribute('data-amount', '50');
+  table.ToStage(Stage.Result);
+  table.ToBetting();
+  await Said(client, 'Betting failed.');
+  await expect(Stack(room, 'Player')).toHaveCount(0);
 
   const answers = server.Hold(BAC, PlaceBet, MemberBet);
   await Bet(client, room, 'Tie');
-  await client.Until(async () => (await Stack(room, 'Tie').count()) === 0);
-  await Press(client, room, 'free_btn');
-  await expect(room.locator('#Banker .area-odds')).toHaveText('1:1');
+  await client.Skip(10_000);
   answers.Release();
+  await expect(Stack(room, 'Tie')).not.toHaveClass(/pending/);
   await expect(Stack(room, 'Tie')).toHaveAttribute('data-amount', '50');
-  await expect(room.locator('#Banker .area-odds')).toHaveText('1:0.95');
-  await expect(room.locator('#free_btn')).toHaveAttribute('aria-pressed', 'false');
   expect(server.Received(PlaceBet)).toHaveLength(4);
 
   const betArea = baccarat.betAreaStrToInt.Banker ?? 0;
@@ -204,13 +208,14 @@ test('a tip on its way holds the balance in the switcher, whose bet stays drawn 
   await room.locator('#btn-pataward').click();
   await room.locator('#patawardopen-box-money-50').click();
   await Slowly(client, async () => {
-    server.Ignore(BAC, Protocol.DealerTip);
+    const refusal = server.Hold(BAC, Protocol.DealerTip);
+    server.Refuse(BAC, Protocol.DealerTip);
     await page.locator('#remind_box.on .btn-type1').press('Enter');
-    await expect.poll(() => server.Received(Protocol.DealerTip).length).toBe(1);
+    await expect.poll(() => refusal.protocols.length).toBe(1);
     await Quick('quickBanker').click();
     await Said(client, 'Insufficient balance.');
+    refusal.Release();
   });
-  await client.Skip(5000);
 
   server.Ignore(BAC, PlaceBet);
   await Quick('quickBanker').click();
@@ -227,28 +232,57 @@ test('a tip on its way holds the balance in the switcher, whose bet stays drawn 
   await expect(Stack(room, 'Banker')).toHaveCount(0);
 });
 
-test('the price of a poker call is kept from the switcher until the betting ends', async ({ client, server, page }) => {
+test('the price of a poker call is kept from further antes, and from no other bet', async ({
+  client,
+  server,
+  page,
+}) => {
   const POKER = 117;
   client.member.Move('tip', 15_000 - client.member.available);
   const room = await EnterRoom(client, POKER, undefined, 6);
-  const table = server.Table(POKER);
   await room.locator('#change_game_btn, #btn-changetable').click();
   await page.locator('.switcher.on #game_btn_all').click();
   const Quick = (part: string) => page.locator(`.switcher.on [id^="changeTableItem_101_1_"][id$="_${part}"]`);
   server.Table(BAC).ToBetting();
   LongCountdown(client, 1);
-  table.Publish(Protocol.BetCountdown, { timeMillisecond: 900_000 });
+  server.Table(POKER).Publish(Protocol.BetCountdown, { timeMillisecond: 900_000 });
   await Quick('bet').click();
-  await Quick('quickBanker').click();
   await Bet(client, room, 'lightStage_1');
   await expect(room.locator('#myTotalBet')).toHaveText('50');
-  await Quick('confirm').click();
+  await Press(client, room, 'lightStage_1');
   await Said(client, 'Insufficient balance.');
-
-  table.ToStage(Stage.Dealing);
-  await expect(room.locator('#opencard-wrapper')).toBeVisible();
+  await Quick('quickBanker').click();
   await Quick('confirm').click();
   await expect.poll(() => server.Received(PlaceBet, BAC)).toHaveLength(1);
+});
+
+test('chips that were not sent tie up nothing at other tables and no tip, and go out until the cards come', async ({
+  client,
+  server,
+  page,
+}) => {
+  client.member.Move('tip', 10_000 - client.member.available);
+  const room = await EnterRoom(client, BAC, undefined, 6);
+  const table = server.Table(BAC);
+  await room.locator('#change_game_btn, #btn-changetable').click();
+  const Quick = (part: string) => page.locator(`.switcher.on [id^="changeTableItem_101_2_"][id$="_${part}"]`);
+  server.Table(BAC, 2).ToBetting();
+  LongCountdown(client, 2);
+  await Quick('bet').click();
+  for (const _ of [1, 2]) await Quick('quickBanker').click();
+  await expect(Quick('quickBanker').locator('.art-stack')).toHaveAttribute('data-amount', '100');
+  await Press(client, room, 'Banker', 'btn-pataward', 'patawardopen-box-money-50');
+  await page.locator('#remind_box.on .btn-type1').press('Enter');
+  await expect.poll(() => client.member.balance).toBe(50);
+
+  for (const socket of [BAC, LOBBY]) server.Push(socket, Protocol.BetCountdown, { ...table.ids, timeMillisecond: 1 });
+  await expect(room.locator('#waiting-wrapper')).toBeVisible();
+  await Press(client, room, 'bet_btn');
+  await expect(Stack(room, 'Banker')).not.toHaveClass(/pending/);
+  expect(client.member.balance).toBe(0);
+  await Quick('confirm').click();
+  await Said(client, 'Insufficient balance.');
+  expect(server.Received(PlaceBet)).toHaveLength(1);
 });
 
 test('a cell keeps its chips through a new table list and a new login, and gives up a bet that went down with its socket', async ({

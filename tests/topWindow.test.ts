@@ -298,9 +298,9 @@ test.describe('frames', () => {
 
   test('a question about the cards on show waits until a notice has been read', async ({ client, page }) => {
     await client.Enter();
-    await client.Post('ShowMessage', { data: { msgID: 'text_bet_unanswered' } });
+    await client.Post('ShowMessage', { data: { msgID: 'text_tip_failed' } });
     await client.Post('ShowConfirm', { data: { msgID: 10023 }, yesString: 'GiftTip', bAside: true });
-    await expect(Message(page).locator('.text_bet_unanswered')).toBeVisible();
+    await expect(Message(page).locator('.text_tip_failed')).toBeVisible();
     await client.Skip(1500);
     await expect(page.getByRole('button', { name: 'Yes' })).toBeVisible();
   });

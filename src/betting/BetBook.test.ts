@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { PostToTop } from '../common/frames';
+import { IsMainPage, PostToTop } from '../common/frames';
 import { baccarat } from '../games/baccarat';
 import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
@@ -7,7 +7,7 @@ import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 import { autoBet } from './autoBet';
 import type { BetBook, BetRules } from './BetBook';
-import { ANSWER_MS, betDesk, LATE_MS } from './betDesk';
+import { betDesk } from './betDesk';
 import { SwitchCommission } from './commission';
 import { WhenLate } from './gates';
 import type { Refusal } from './refusal';
@@ -97,18 +97,24 @@ test('chips go out in the order of the areas, and the book is locked until the p
   expect([book.Tap(BANKER, 101), book.Tap(BANKER, 100)]).toEqual(['maximum', undefined]);
 });
 
-test('chips that were not sent lapse when the betting time is up, and are drawn no longer', () => {
-  const drawn: number[] = [];
-  const book: BetBook = Book({ TapGate: WhenLate('late'), OnChange: () => drawn.push(book.Stake(BANKER).amount) });
-  book.Tap(BANKER, 10);
-  Hear(Protocol.BetCountdown, { timeMillisecond: 30_000 });
-  vi.advanceTimersByTime(30_000);
-  expect([drawn.at(-1), betDesk.free]).toEqual([10, 990]);
-  vi.advanceTimersByTime(1);
-  expect([drawn.at(-1), betDesk.free, book.Submit()]).toEqual([0, 1000, undefined]);
-  Hear(Protocol.BetCountdown, { timeMillisecond: 30_000 });
-  book.Submit();
-  expect([book.bPending, table.sent]).toEqual([false, []]);
+test('chips that were not sent can be sent until the cards come, though no tap is taken any longer', () => {
+  const book = Book({ TapGate: WhenLate('late') });
+  const Lay = () => {
+    Hear(Protocol.BetCountdown, { timeMillisecond: 30_000 });
+    book.Tap(BANKER, 10);
+    vi.advanceTimersByTime(30_001);
+    return [book.Tap(BANKER, 10), book.Stake(BANKER).amount];
+  };
+  expect([Lay(), book.Submit(), table.sent.length]).toEqual([['late', 10], undefined, 1]);
+  table.Accept();
+  Lay();
+  Hear(Protocol.TableStage, { gameStage: Stage.Dealing });
+  expect([book.Stake(BANKER).amount, book.bPending, book.Submit(), table.sent.length]).toEqual([
+    10,
+    false,
+    undefined,
+    1,
+  ]);
 });
 
 test('Cancel leaves a sent bet drawn, counted and locked, and so does a record that is older than the bet', () => {
@@ -125,25 +131,47 @@ test('Cancel leaves a sent bet drawn, counted and locked, and so does a record t
   ]);
 });
 
-test.each<[string, () => void]>([
-  [
-    'a refusal that names nothing',
-    () => betDesk.SetDataFromServer({ protocol: Protocol.PlaceBet, data: {} }, baccarat.id),
-  ],
-  ['a new login', () => betDesk.AnswersLost(baccarat.id, Date.now())],
-  ['five silent seconds', () => vi.advanceTimersByTime(ANSWER_MS)],
-])('a bet is let go after %s, and a late record still draws it', (_, Lose) => {
-  const drawn: number[] = [];
-  const book: BetBook = Book({ OnChange: () => drawn.push(book.Stake(BANKER).amount) });
+test('silence settles nothing: the chips stay drawn, the table shut and the balance charged until there is word', () => {
+  const book = Book();
+  const State = () => [book.Stake(BANKER).amount, book.affirmative, betDesk.unspent];
   Bet(book, BANKER, 10);
   betDesk.SetDataFromServer({ protocol: Protocol.PlaceBet, data: {} }, baccarat.id + 1);
   betDesk.AnswersLost(baccarat.id + 1, Date.now());
-  vi.advanceTimersByTime(ANSWER_MS - 1);
-  expect([drawn.at(-1), book.affirmative, betDesk.free]).toEqual([10, false, 990]);
-  Lose();
-  expect([drawn.at(-1), book.affirmative, betDesk.free]).toEqual([0, true, 1000]);
+  vi.advanceTimersByTime(60_000);
+  expect(State()).toEqual([10, false, 990]);
+  betDesk.SetDataFromServer({ protocol: Protocol.PlaceBet, data: {} }, baccarat.id);
+  expect(State()).toEqual([0, true, 1000]);
   Record([10], 10);
-  expect([drawn.at(-1), table.sent.length]).toEqual([10, 1]);
+  expect([State()[0], table.sent.length]).toEqual([10, 1]);
+});
+
+test.each([
+  ['was booked', 10],
+  ['was not', 0],
+])('after a new login a bet stays until the table tells that it %s', (_, staked) => {
+  const book = Book();
+  Bet(book, BANKER, 10);
+  betDesk.AnswersLost(baccarat.id, Date.now());
+  expect([book.Stake(BANKER).unconfirmed, book.affirmative]).toEqual([10, false]);
+  Record([staked], staked);
+  expect([book.Stake(BANKER).amount, book.Stake(BANKER).unconfirmed, book.affirmative]).toEqual([staked, 0, true]);
+});
+
+test('a round that ends over a bet without a word says so, once, and a table that closes ends its round', () => {
+  const book = Book();
+  const Told = () => vi.mocked(PostToTop).mock.calls.filter(([name]) => name === 'ShowMessage').length;
+  vi.mocked(IsMainPage).mockReturnValue(true);
+  const outcomes = [Stage.Betting, Stage.Closed].map((gameStage) => {
+    vi.mocked(PostToTop).mockClear();
+    Bet(book, BANKER, 10);
+    Hear(Protocol.TableStage, { gameStage: Stage.Dealing });
+    const before = [book.Stake(BANKER).amount, Told()];
+    Hear(Protocol.TableStage, { gameStage });
+    Hear(Protocol.TableInfo, {});
+    return [before, book.Stake(BANKER).amount, betDesk.unspent, Told()];
+  });
+  vi.mocked(IsMainPage).mockReset();
+  expect(outcomes).toEqual(Array(2).fill([[10, 0], 0, 1000, 1]));
 });
 
 test('a bet that goes out between a new socket’s opening and its login’s reply is not lost with the old one', () => {
@@ -155,71 +183,71 @@ test('a bet that goes out between a new socket’s opening and its login’s rep
   expect([book.Stake(BANKER).amount, book.affirmative]).toEqual([10, false]);
 });
 
-test('an accepted bet whose record never comes stays for its round, is charged once and frees the table', () => {
+test('an accepted bet whose record never comes stays for its round, and is charged once', () => {
   const book = Book();
   Bet(book, BANKER, 400);
   Hear(Protocol.PlaceBet, { bOk: true });
   Hear(Protocol.BalanceUpdate, { memberID: ME, balance: 600 });
-  vi.advanceTimersByTime(ANSWER_MS);
-  expect([book.Stake(BANKER).amount, betDesk.free, book.Tap(BANKER, 101)]).toEqual([400, 600, 'maximum']);
+  expect([book.Stake(BANKER).amount, betDesk.unspent, book.Tap(BANKER, 1)]).toEqual([400, 600, 'locked']);
   table.NextRound();
-  expect(book.Stake(BANKER).amount).toBe(0);
+  expect([book.Stake(BANKER).amount, book.Tap(BANKER, 1)]).toEqual([0, undefined]);
 });
 
-test.each([
-  ['with its serial number, after it was given up', 1, ANSWER_MS],
-  ['without one', undefined, 0],
-  ['without one, after it was given up', undefined, ANSWER_MS],
-])('a refusal of last round’s bet, %s, leaves this round’s', (_, betSerialNumber, wait) => {
+test('a bet counts against the balance until its round has a score, which the balance allows for', () => {
+  Bet(Book(), BANKER, 400);
+  const Left = (gameStage: number) => {
+    Hear(Protocol.TableStage, { gameStage });
+    return betDesk.unspent;
+  };
+  expect([Stage.Dealing, Stage.Result].map(Left)).toEqual([600, 1000]);
+});
+
+test.each<[string, ServerData[], number]>([
+  ['a no that names last round’s bet leaves this round’s', [{ bOk: false, betSerialNumber: 1 }], 20],
+  ['a no that names none is to this round’s', [{ bOk: false }], 0],
+  ['a yes that names none is to the older one, and the no that follows to this round’s', [{ bOk: true }, {}], 0],
+])('%s', (_, answers, staked) => {
   const book = Book();
   Bet(book, BANKER, 10);
-  vi.advanceTimersByTime(wait);
   table.NextRound();
   Bet(book, PLAYER, 20);
-  Hear(Protocol.PlaceBet, { bOk: false, betSerialNumber });
-  Record([], 0);
-  expect([book.Stake(PLAYER).amount, book.affirmative, betDesk.free]).toEqual([20, false, 980]);
+  for (const answer of answers) Hear(Protocol.PlaceBet, answer);
+  expect(book.Stake(PLAYER).amount).toBe(staked);
 });
 
-test('a bare yes to a bet that was given up does not vouch for the next, and is not waited for without end', () => {
+test('a yes that comes after its record does not vouch for the next bet, and is not waited for without end', () => {
   const book = Book();
   Bet(book, BANKER, 10);
-  vi.advanceTimersByTime(ANSWER_MS);
-  Bet(book, PLAYER, 20);
-  Hear(Protocol.PlaceBet, { bOk: true });
-  Record([10], 10);
-  expect(book.Stake(PLAYER).unconfirmed).toBe(20);
-
-  vi.advanceTimersByTime(ANSWER_MS + LATE_MS);
-  Bet(book, TIE, 50);
-  Hear(Protocol.PlaceBet, { bOk: false });
-  expect([BANKER, PLAYER, TIE].map((id) => book.Stake(id).amount)).toEqual([10, 0, 0]);
-});
-
-test.each([
-  ['yes', [Protocol.PlaceBet, Protocol.MemberBet]],
-  ['record', [Protocol.MemberBet, Protocol.PlaceBet]],
-])('a bet laid again after a silence is drawn once when the %s comes first', (_, answers) => {
-  const book = Book();
-  Bet(book, BANKER, 10);
-  vi.advanceTimersByTime(ANSWER_MS);
-  Bet(book, BANKER, 10);
-  for (const protocol of answers) protocol === Protocol.MemberBet ? Record([10], 10) : Hear(protocol, { bOk: true });
-  expect([book.Stake(BANKER), book.affirmative]).toEqual([{ amount: 10, unconfirmed: 0, chips: [10] }, true]);
-});
-
-test('a yes that comes after its record and a change of layout does not vouch for the next bet', () => {
-  const book = Book();
-  Bet(book, BANKER, 10);
-  vi.advanceTimersByTime(ANSWER_MS);
   Record([10], 10);
   // The frame's desk is handed over anew.
   betDesk.Restore(structuredClone(betDesk.state));
-  vi.advanceTimersByTime(1);
   Bet(book, PLAYER, 20);
   Hear(Protocol.PlaceBet, { bOk: true });
   Hear(Protocol.PlaceBet, { bOk: false });
   expect([BANKER, PLAYER].map((id) => book.Stake(id).amount)).toEqual([10, 0]);
+
+  Bet(book, BANKER, 10);
+  Record([10, 10], 20);
+  table.NextRound();
+  vi.advanceTimersByTime(30_000);
+  Hear(Protocol.TableInfo, {});
+  Bet(book, PLAYER, 20);
+  Hear(Protocol.PlaceBet, { bOk: true });
+  Hear(Protocol.PlaceBet, { bOk: false });
+  expect(book.Stake(PLAYER).amount).toBe(20);
+});
+
+test('quick bets shut their table for a second at most, and each finds its own record', () => {
+  const [room, quick] = [Book(), Book({ bQuick: true })];
+  Bet(quick, BANKER, 10);
+  expect(quick.Tap(BANKER, 10)).toBe('locked');
+  vi.advanceTimersByTime(1000);
+  Bet(quick, BANKER, 10);
+  expect([quick.Stake(BANKER).amount, room.Tap(BANKER, 10)]).toEqual([20, 'locked']);
+  Record([10], 10);
+  expect(quick.Stake(BANKER)).toEqual({ amount: 20, unconfirmed: 10, chips: [10, 10] });
+  Record([10, 10], 20);
+  expect([quick.Stake(BANKER).unconfirmed, room.Tap(BANKER, 10)]).toEqual([0, undefined]);
 });
 
 test('an accepted bet whose record went down with the socket counts once when the new login lists it', () => {
@@ -246,27 +274,19 @@ test('a refusal that reaches a frame before the top window has heard of its bet 
   expect(book.Stake(BANKER).amount).toBe(10);
 });
 
-test('a tap lays the whole units that other tables’ chips leave, and those lapse with their betting', () => {
+test('a table counts its own unsent chips alone, and Confirm tests the balance again', () => {
   gData.myData.balance = 105.5;
-  const room = Book({ bLaysRest: true });
-  other.Book().Tap(BANKER, 100);
-  room.Tap(BANKER, 10);
-  expect([room.Stake(BANKER).amount, room.Tap(BANKER, 10)]).toEqual([5, 'balance']);
-  other.Hear(Protocol.TableStage, { gameStage: Stage.Dealing });
-  expect(room.Tap(BANKER, 100)).toBeUndefined();
+  const [room, quick] = [Book({ bLaysRest: true }), other.Book()];
+  expect([quick.Tap(BANKER, 100), room.Tap(BANKER, 100), room.Tap(BANKER, 10)]).toEqual(Array(3).fill(undefined));
+  expect([room.Stake(BANKER).amount, room.Tap(BANKER, 10)]).toEqual([105, 'balance']);
+  expect([quick.Submit(), room.Submit(), table.sent.length]).toEqual([undefined, 'balance', 0]);
 });
 
-test('unsent chips outlive a record, and the player is told when their time runs out', () => {
-  const OnLapse = vi.fn();
-  const book = Book({ OnLapse });
+test('unsent chips outlive a record', () => {
+  const book = Book();
   book.Tap(BANKER, 10);
   Record([], 0);
-  book.SetComfirmChips();
-  book.Tap(PLAYER, 10);
-  Record([], 0);
-  expect([book.bPending, OnLapse.mock.calls.length]).toEqual([true, 0]);
-  for (const gameStage of [Stage.Dealing, Stage.Result]) Hear(Protocol.TableStage, { gameStage });
-  expect([book.bPending, OnLapse.mock.calls.length]).toEqual([false, 1]);
+  expect(book.bPending).toBe(true);
 });
 
 test('a chip that was laid on top of another does not go out below the minimum once that is given back', () => {

@@ -8,7 +8,7 @@ import type { Bet, BetSlip } from '../protocol/requests';
 import { gData } from '../store/gData';
 import { MayBetAt } from './admission';
 import { autoBet } from './autoBet';
-import { betDesk, type DeskBook, On, type TableEvent, Total } from './betDesk';
+import { betDesk, type DeskListener, On, type TableEvent, Total } from './betDesk';
 import type { Gate } from './gates';
 import { AreaLimits } from './limits';
 import { HasMessage, type Refusal } from './refusal';
@@ -19,17 +19,19 @@ export interface GameRules {
   bLaysRest?: boolean;
   /** Each area's chips go out as one sum, in a request of their own. */
   bSummed?: boolean;
-  /** A further test of a tap and of Confirm, while the table is betting. Chips that are not sent lapse when it shuts. */
+  /** A further test of a tap, while the table is betting. */
   TapGate?: Gate;
   /** A further test of Repeat. */
   RepeatGate?: Gate;
+  /** The cards come before the stage says so: chips that are not sent lapse as soon as `TapGate` shuts. */
+  bDealsEarly?: boolean;
   /** Whether Repeat lays an area's chips again. All unless given. */
   Repeats?(areaID: number): boolean;
   /** Repeat lays only what last round's bets have over this round's, and so never a bet that already lies. */
   bRepeatsMissing?: boolean;
   /** The game's own say on each chip, before the limits. */
   Refuse?(areaID: number, group: GroupRecord, book: BetBook): Refusal | undefined;
-  /** How much of the balance a unit on an area ties up until the betting ends, for a bet that may follow. 1 unless given. */
+  /** How much of the balance a unit on an area ties up for this table's chips, since a bet may follow. 1 unless given. */
   Cover?(areaID: number, book: BetBook): number;
 }
 
@@ -45,8 +47,6 @@ export interface BetRules extends GameRules {
   Send(slip: BetSlip, group: GroupRecord): void;
   /** Some amount has changed: the view draws again. */
   OnChange(): void;
-  /** The time has run out over chips that were not sent, which the player could take for a bet. */
-  OnLapse?(): void;
 }
 
 /** A bet that answers a question of the table's, in an amount that the game fixes. */
@@ -73,7 +73,7 @@ export interface Stake {
  * The player's chips at one table. The book holds a chip while it is pending; once sent it is the desk's, and once
  * recorded the store's, so every book of a table shows the same stakes. Nothing is ever sent twice.
  */
-export class BetBook implements DeskBook {
+export class BetBook implements DeskListener {
   private laid: Bet[] = [];
   /** The table and round that `laid` belongs to. */
   private round = '';
@@ -81,13 +81,12 @@ export class BetBook implements DeskBook {
   private memory: { round: string; bets: Bet[] } = { round: '', bets: [] };
   /** The chips of the last round with a bet before that one. */
   private earlier: Bet[] = [];
-  private lapse?: ReturnType<typeof setTimeout>;
   private repeatedAt = 0;
   /** The area with which each prompt of the running countdown was answered. */
   private readonly answers = new Map<number, number>();
 
   constructor(private readonly rules: BetRules) {
-    betDesk.AddBook(this);
+    betDesk.Listen(this);
   }
 
   get group(): GroupRecord | undefined {
@@ -98,20 +97,15 @@ export class BetBook implements DeskBook {
     return this.pending.length > 0;
   }
 
-  /** False while a bet at this table waits for the server. */
+  /** False while a bet at this table waits for its record. */
   get affirmative(): boolean {
-    return !betDesk.IsWaiting(this.group);
+    return !betDesk.IsShut(this.group, this.rules.bQuick);
   }
 
-  /** Every bet at this table in this round has had its yes or its record. */
-  get bAnswered(): boolean {
-    return betDesk.IsAnswered(this.group);
-  }
-
-  /** Repeat would lay something, or say why it cannot. */
+  /** Repeat would lay something, or say why it cannot. Quick bets shut their table too briefly for it to show. */
   get bRepeatable(): boolean {
-    const shut = this.AdmitRepeat();
-    return this.repeated.length > 0 && this.affirmative && (!shut || HasMessage(shut));
+    const shut = this.Admit(this.rules.RepeatGate);
+    return this.repeated.length > 0 && (this.rules.bQuick || this.affirmative) && (!shut || HasMessage(shut));
   }
 
   /** The sum that the server has recorded for this round. */
@@ -119,22 +113,14 @@ export class BetBook implements DeskBook {
     return this.member?.totalBetMoney ?? 0;
   }
 
-  get held(): number {
-    return Total(this.pending);
-  }
-
-  /** What the stakes tie up beyond themselves. A bet given up in silence may yet be booked, so it too counts. */
-  get reserve(): number {
-    const { game, Cover } = this.rules;
-    if (!Cover || !this.Round()) return 0;
-    const silent = betDesk.Silent(this.group).flatMap((bet) => bet.betArr);
-    const Tied = (id: number) =>
-      this.Stake(id).amount * (Cover(id, this) - 1) + Total(On(silent, id)) * Cover(id, this);
-    return Sum(game.areas.map(({ id }) => Tied(id)));
-  }
-
   Recorded(areaID: number): number {
     return this.member?.dtAreaBetMoney[areaID] ?? 0;
+  }
+
+  /** The server has taken it, though the record may still be on its way. */
+  Taken(areaID: number): number {
+    const accepted = betDesk.At(this.group, ['accepted']).flatMap((bet) => bet.betArr);
+    return Exact(this.Recorded(areaID) + Total(On(accepted, areaID)));
   }
 
   Stake(areaID: number): Stake {
@@ -148,11 +134,6 @@ export class BetBook implements DeskBook {
     };
   }
 
-  /** A bet on this area was given up in silence, and may yet turn out to be booked. */
-  MayBeStaked(areaID: number): boolean {
-    return betDesk.Silent(this.group).some((bet) => On(bet.betArr, areaID).length > 0);
-  }
-
   /** Why the table takes no chip at all just now, if it does not. */
   Admit(Test?: Gate): Refusal | undefined {
     const { group } = this;
@@ -161,9 +142,9 @@ export class BetBook implements DeskBook {
 
   /** One tap with the selected chip. */
   Tap(areaID: number, chip: number): Refusal | undefined {
-    const { free, unspent } = betDesk;
-    const rest = Exact(free - (unspent - Math.floor(unspent)));
-    const bShort = this.rules.bLaysRest && chip > free && rest > 0;
+    const { unspent } = betDesk;
+    const rest = Exact(this.free - (unspent - Math.floor(unspent)));
+    const bShort = this.rules.bLaysRest && chip > this.free && rest > 0;
     return this.Admit(this.rules.TapGate) ?? this.Lay([{ betArea: areaID, addBetMoney: bShort ? rest : chip }]);
   }
 
@@ -178,14 +159,14 @@ export class BetBook implements DeskBook {
   /** Lays the remembered chips again, or none of them when the balance does not cover them all. */
   Repeat(): Refusal | undefined {
     const { repeated } = this;
-    const shut = this.AdmitRepeat() ?? (this.Affords(repeated) ? undefined : 'balance');
+    const shut = this.Admit(this.rules.RepeatGate) ?? (this.Affords(repeated) ? undefined : 'balance');
     // Auto-bet sends them at once, and would send the second tap of a double one too.
     if (shut || (autoBet.bAutoBet && Date.now() < this.repeatedAt + DOUBLE_TAP)) return shut;
     this.repeatedAt = Date.now();
     return this.Lay(repeated);
   }
 
-  /** Sends the pending chips. They are tested again: a tip, another window's bet or new limits may have come between. */
+  /** Sends the pending chips. They are tested again: a tip, another table's bet or new limits may have come between. */
   Submit(): Refusal | undefined {
     const { game, bSummed } = this.rules;
     const { group, pending } = this;
@@ -193,7 +174,7 @@ export class BetBook implements DeskBook {
     const areas = game.areas.filter(({ id }) => On(pending, id).length > 0);
     const shut = this.Admit();
     if (shut) return shut;
-    if (Exact(this.held + betDesk.reserve) > betDesk.unspent) return 'balance';
+    if (!this.Affords([])) return 'balance';
     if (areas.some((area) => this.Exceeds(area, 0))) return 'maximum';
     // The chip that they were to add to may have been given back.
     if (areas.some((area) => this.Stake(area.id).amount < this.Limits(area).min)) return 'minimum';
@@ -220,8 +201,6 @@ export class BetBook implements DeskBook {
     if (this.IsAnswered(prompt) || this.Stake(betArea).amount > 0) return 'locked';
     if (!IsPositiveAmount(addBetMoney)) return 'amount';
     if (!bUnlimited && this.Exceeds(area, addBetMoney)) return 'maximum';
-    // The reserve is kept for this very bet, so it does not count against it.
-    if (!bFree && addBetMoney > betDesk.unspent) return 'balance';
     this.answers.set(prompt ?? 0, betArea);
     this.Send({ betArr: [{ betArea, addBetMoney }], ...(action !== undefined && { action }) }, group, bFree);
     return undefined;
@@ -239,10 +218,10 @@ export class BetBook implements DeskBook {
     this.rules.OnChange();
   }
 
-  /** Its view goes, and chips that nobody can see must not tie up the balance. The next chip brings the book back. */
+  /** Its view goes, and with it the chips that nobody could see. The next chip has the book listen again. */
   Close(): void {
     this.SetComfirmChips();
-    betDesk.RemoveBook(this);
+    betDesk.StopListening(this);
   }
 
   Hear(event: TableEvent, { gameID, groupID }: Table): void {
@@ -253,15 +232,28 @@ export class BetBook implements DeskBook {
     this.DropLapsed();
   }
 
+  /** Drops the chips whose time is over. */
+  DropLapsed(): void {
+    this.laid = this.pending;
+    this.rules.OnChange();
+  }
+
   private get member(): MemberRecord | undefined {
     return gData.GetMyMember(this.group, this.rules.bQuick);
   }
 
-  /** Chips that were not sent lapse with their betting stage, or before it with the gate that let them in. */
+  /** Chips that were not sent lapse with their betting stage. */
   private get pending(): Bet[] {
-    const { group } = this;
-    const bOpen = group && this.laid.length > 0 && this.round === this.Round() && !this.rules.TapGate?.(group);
-    return bOpen ? this.laid : [];
+    const { group, rules } = this;
+    const bDealt = group && rules.bDealsEarly && rules.TapGate?.(group);
+    return this.round === this.Round() && !bDealt ? this.laid : [];
+  }
+
+  /** The balance less what this table's chips tie up: those that are not sent, and the bets that may have to follow. */
+  private get free(): number {
+    const { game, Cover } = this.rules;
+    const following = Cover ? game.areas.map(({ id }) => this.Stake(id).amount * (Cover(id, this) - 1)) : [];
+    return Exact(betDesk.unspent - Total(this.pending) - Sum(following));
   }
 
   /** What Repeat would lay. */
@@ -272,26 +264,6 @@ export class BetBook implements DeskBook {
     const open = last.filter(({ betArea }) => (Repeats?.(betArea) ?? true) && !this.IsClosed(betArea));
     if (!bRepeatsMissing || !group) return open;
     return open.filter(({ betArea }) => this.Stake(betArea).amount === 0 && !Refuse?.(betArea, group, this));
-  }
-
-  private AdmitRepeat(): Refusal | undefined {
-    return this.Admit(this.rules.RepeatGate) ?? this.Admit(this.rules.TapGate);
-  }
-
-  private DropLapsed(): void {
-    const bLapsed = this.laid.length > this.pending.length;
-    this.laid = this.pending;
-    this.AwaitLapse();
-    if (bLapsed) this.rules.OnLapse?.();
-    this.rules.OnChange();
-  }
-
-  /** A gate of time shuts without a message. */
-  private AwaitLapse(): void {
-    clearTimeout(this.lapse);
-    const left = (this.group?.betTimeMillisecondEnd ?? 0) - Date.now();
-    if (!this.rules.TapGate || this.laid.length === 0 || left < 0) return;
-    this.lapse = setTimeout(() => this.DropLapsed(), left + 1);
   }
 
   private Seat(): Refusal | undefined {
@@ -331,8 +303,7 @@ export class BetBook implements DeskBook {
     }
     this.laid = [...this.pending, bet];
     this.round = this.Round();
-    betDesk.AddBook(this);
-    this.AwaitLapse();
+    betDesk.Listen(this);
     return undefined;
   }
 
@@ -362,7 +333,7 @@ export class BetBook implements DeskBook {
   }
 
   private Affords(bets: readonly Bet[]): boolean {
-    return Sum(bets.map((bet) => bet.addBetMoney * (this.rules.Cover?.(bet.betArea, this) ?? 1))) <= betDesk.free;
+    return Sum(bets.map((bet) => bet.addBetMoney * (this.rules.Cover?.(bet.betArea, this) ?? 1))) <= this.free;
   }
 
   /** Names the table's present round; empty unless the table is taking bets. */

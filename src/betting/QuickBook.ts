@@ -5,21 +5,18 @@ import { gData } from '../store/gData';
 import { BetBook, type BetRules } from './BetBook';
 import { WhileCounting } from './gates';
 
-interface QuickOptions extends Pick<BetRules, 'Repeats' | 'OnChange' | 'OnLapse' | 'NextSerial'> {
+interface QuickOptions extends Pick<BetRules, 'RepeatGate' | 'Repeats' | 'OnChange' | 'NextSerial'> {
   /** False leaves `commission` out of the request. */
   bCommission?: boolean;
 }
 
 /** The book of a table that the player has not joined: its bets name the table, and no round. */
 export function QuickBook(game: Game, groupID: number, options: QuickOptions) {
-  const { OnChange, OnLapse, NextSerial, Repeats, bCommission = true } = options;
+  const { bCommission = true, ...rules } = options;
   return new BetBook({
     game,
     Group: () => gData.GetGroup(game.id, groupID),
-    OnChange,
-    OnLapse,
-    NextSerial,
-    Repeats,
+    ...rules,
     bQuick: true,
     TapGate: WhileCounting,
     Send: ({ betSerialNumber, betArr }, { commission }) =>

@@ -13,7 +13,7 @@ import { Protocol } from '../protocol/protocol';
 import type { SentBet } from '../protocol/records';
 import type { Bet, BetSlip } from '../protocol/requests';
 import type { ServerData, ServerMessage } from '../protocol/serverMessage';
-import { ANSWER_MS, LATE_MS, On, Total } from './betDesk';
+import { On, Total } from './betDesk';
 
 const announced = vi.hoisted((): SentBet[] => []);
 vi.mock('../common/frames', () => ({
@@ -44,6 +44,8 @@ async function OpenWindow() {
 const [top, room, lobby] = [await OpenWindow(), await OpenWindow(), await OpenWindow()];
 const windows = [top, room, lobby];
 const frames: Record<number, typeof top> = { [BAC]: room, [LOBBY]: lobby };
+/** Whose books the casino's are. */
+const owners = [room, lobby, top, top];
 
 /** Its `betArr` is what the client can know of it: until a record has told of it, all that was asked for. */
 interface Wager extends BetSlip {
@@ -51,8 +53,6 @@ interface Wager extends BetSlip {
   round: number;
   /** What the server has taken of it. */
   booked?: Bet[];
-  /** The client has had its yes, and no record since. */
-  bTaken?: boolean;
   bTold?: boolean;
   /** The client has been told that it was refused, or can know that it is lost. */
   bVoid?: boolean;
@@ -120,7 +120,7 @@ class Casino {
         NextSerial: () => ++this.betSerialNumber,
         Send,
       }),
-      ...seats.map((seat, index) => Quick(index === 0 ? lobby : top, seat)),
+      ...seats.map((seat, index) => Quick(owners[index + 1] ?? top, seat)),
     ];
   }
 
@@ -153,7 +153,6 @@ class Casino {
     if (bOk) wager.booked = manner === 'in part' ? wager.betArr.slice(0, 1) : wager.betArr;
     const reply = manner === 'bare refusal' ? { bOk } : { bOk, gameID, groupID, betSerialNumber };
     const Learn = () => {
-      wager.bTaken = bOk;
       wager.bVoid = !bOk;
     };
     const SayRecord = this.Record(table);
@@ -172,6 +171,12 @@ class Casino {
   }
 
   NextStage(table: ServerTable): void {
+    // A line that is a whole round behind is a dead one: by its next betting, all has been said and heard of the last.
+    const IsWaiting = (request: Wager | number) => typeof request !== 'number' && request.table === table;
+    if (!table.bBetting) {
+      while (this.requests.some(IsWaiting)) this.Serve('refusal');
+      while (this.said.some(({ socket }) => socket === table.gameID)) this.Deliver(table.gameID);
+    }
     table.bBetting = !table.bBetting;
     if (table.bBetting) table.round++;
     for (const socket of [table.gameID, LOBBY]) this.Say(socket, Protocol.TableStage, this.StageOf(table));
@@ -214,29 +219,24 @@ class Casino {
     if (gameID === BAC) this.Join(this.seat);
   }
 
-  /** The bets on their way are lost, and the client finds out by the silence. */
-  FallSilent(): void {
-    this.DeliverAll();
-    for (const wager of this.requests) if (typeof wager !== 'number') wager.bVoid = true;
-    this.requests = this.requests.filter((each) => typeof each === 'number');
-    for (const wager of this.wagers) {
-      if (this.dead.has(wager.table.gameID) && !wager.bTaken && !wager.bTold) wager.bVoid = true;
-    }
-    vi.advanceTimersByTime(ANSWER_MS + LATE_MS);
-  }
-
   /**
    * Every book draws what stands at its table, and beyond that only its own pending chips. The room's is shut unless the
    * table on show is the one at which the server would book the bet.
    */
   Check(): void {
     assert(room.betDesk.IsJoining(BAC) || room.gData.GetJoinedGroup(BAC)?.groupID === this.seat, 'another table');
-    for (const book of this.books) {
+    for (const [index, book] of this.books.entries()) {
       const { group } = book;
-      const extra = areaIDs.map(
-        (id) => book.Stake(id).amount - (group ? this.Staked(group, group.gameNoRound, id) : 0),
+      const sent = (owners[index] ?? top).betDesk.At(group).flatMap((bet) => bet.betArr);
+      const wrong = areaIDs.map((id) => {
+        const { amount, unconfirmed } = book.Stake(id);
+        const pending = unconfirmed - Total(On(sent, id));
+        return amount - pending - (group ? this.Staked(group, group.gameNoRound, id) : 0);
+      });
+      assert(
+        wrong.every((sum) => sum === 0),
+        `${wrong} drawn beyond the stakes`,
       );
-      assert(Sum(extra) === book.held && Math.min(...extra) >= 0, `${extra} drawn beyond the stakes`);
     }
   }
 
@@ -245,8 +245,6 @@ class Casino {
     for (const socket of this.dead) this.Drop(socket);
     while (this.requests.length > 0) this.Serve('polite');
     this.DeliverAll();
-    // A record without a yes, from a socket that is a round behind, settles nothing.
-    vi.advanceTimersByTime(ANSWER_MS);
     expect(windows.map(({ betDesk }) => betDesk.unspent)).toEqual(windows.map(() => this.balance));
     expect(room.betDesk.IsJoining(BAC)).toBe(false);
   }
@@ -315,11 +313,7 @@ class Casino {
   private Record(table: ServerTable): () => void {
     const { gameID, groupID } = table;
     const data = { gameID, groupID, areaID: 1, memberID: ME, balance: this.balance, ...this.Stakes(table) };
-    const LearnBooked = this.Booked((each) => each === table);
-    const Learn = () => {
-      for (const wager of this.wagers) if (wager.table === table) wager.bTaken = false;
-      LearnBooked();
-    };
+    const Learn = this.Booked((each) => each === table);
     return () => this.Say(gameID, Protocol.MemberBet, data, Learn);
   }
 
@@ -386,7 +380,7 @@ const step = fc.oneof(
   { weight: 4, arbitrary: fc.tuple(fc.constant('join'), fc.constantFrom(1, 2)) },
   { weight: 1, arbitrary: fc.tuple(fc.constant('die'), socket) },
   { weight: 1, arbitrary: fc.tuple(fc.constant('drop'), socket) },
-  { weight: 1, arbitrary: fc.tuple(fc.constant('silence')) },
+  { weight: 1, arbitrary: fc.tuple(fc.constant('wait')) },
 );
 type Step = typeof step extends fc.Arbitrary<infer Each> ? Each : never;
 
@@ -431,7 +425,7 @@ test.each<[string, Sockets]>([
           else if (next[0] === 'join') casino.Join(next[1]);
           else if (next[0] === 'die') casino.Die(next[1]);
           else if (next[0] === 'drop') casino.Drop(next[1]);
-          else if (next[0] === 'silence') casino.FallSilent();
+          else if (next[0] === 'wait') vi.advanceTimersByTime(1000);
           else {
             books[next[1]]?.Submit();
             // A message may reach the windows before the top window has heard of the bet.
@@ -447,7 +441,11 @@ test.each<[string, Sockets]>([
         vi.runAllTimers();
       }
     });
-    fc.assert(Play, { seed: 7, numRuns: 250, examples: [[lostRecord], [outage]] });
+    fc.assert(Play, {
+      seed: Number(process.env.SEED ?? 7),
+      numRuns: Number(process.env.RUNS ?? 250),
+      examples: [[lostRecord], [outage]],
+    });
   },
   60_000,
 );

@@ -19,6 +19,8 @@ const AfterCountdown: Gate = (group) => (group.betTimeCount > 0 ? WhenLate('deal
 export const blackJackRules: GameRules = {
   bSummed: true,
   TapGate: AfterCountdown,
+  RepeatGate: AfterCountdown,
+  bDealsEarly: true,
   Repeats: (areaID) => chipKinds.includes(KindOf(areaID)),
   // The side bets open only once the ante is recorded, so one press cannot lay them all.
   bRepeatsMissing: true,

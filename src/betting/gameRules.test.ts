@@ -12,10 +12,10 @@ import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
-import { ANSWER_MS, betDesk } from './betDesk';
+import { betDesk } from './betDesk';
 import { blackJackRules, Decide } from './blackJackBets';
 import { UntilDealt, WhileCounting } from './gates';
-import { MayCall, PokerRules, Stage2Bet } from './pokerBets';
+import { CallPrice, MayCall, PokerRules, Stage2Bet } from './pokerBets';
 import { QuickBook } from './QuickBook';
 import { TellRefusal } from './refusal';
 import { ME, TestTable } from './testTable';
@@ -62,7 +62,7 @@ describe('the pokers', () => {
     const { table, book, Stake } = Sit(caribbeanPoker, 300);
     const Yes = () => Stage2Bet(book, caribbeanPoker);
     Stake([Ante, 100]);
-    expect([betDesk.free, book.Tap(Call, 10), Yes()]).toEqual([0, 'closed', 'closed']);
+    expect([book.Tap(Ante, 10), book.Tap(Call, 10), Yes()]).toEqual(['balance', 'closed', 'closed']);
     table.Countdown();
     expect([book.Tap(Ante, 10), Yes()]).toEqual(['dealing', undefined]);
     table.Hear(Protocol.BetCountdown, { betTimeCount: 2 });
@@ -71,7 +71,7 @@ describe('the pokers', () => {
     Yes();
     table.Accept();
     Yes();
-    expect([betDesk.free, Slips(table)]).toEqual([
+    expect([betDesk.unspent, Slips(table)]).toEqual([
       0,
       [
         [Ante, 100],
@@ -81,39 +81,22 @@ describe('the pokers', () => {
     ]);
   });
 
-  test('the call is priced by the whole ante, stays through an older record, and is kept from the other books', () => {
+  test('the call is priced by every ante that was taken, recorded or not, and kept from further antes alone', () => {
     const { table, book, Stake } = Sit(caribbeanPoker, 1000);
-    const other = new TestTable(niuNiu, { maxBet02: 1000 }, 2);
-    const quick = other.Book();
-    quick.Tap(niuNiu.areas[0]?.id ?? -1, 300);
+    const quick = new TestTable(niuNiu, { maxBet02: 1000 }, 2).Book();
+    const Ask = () => [MayCall(book), CallPrice(book, caribbeanPoker)];
     Stake([Ante, 100]);
+    expect([book.Tap(Ante, 300), quick.Tap(niuNiu.areas[0]?.id ?? -1, 900)]).toEqual(['balance', undefined]);
     book.Tap(Ante, 100);
     book.Submit();
     table.Countdown();
-    gData.myData.balance = 799;
-    expect([MayCall(book), quick.Submit()]).toEqual([false, 'balance']);
+    expect(Ask()).toEqual([true, 200]);
     table.Hear(Protocol.PlaceBet, { bOk: true });
-    expect([MayCall(book), Stage2Bet(book, caribbeanPoker)]).toEqual([true, undefined]);
-    table.Hear(Protocol.PlaceBet, { bOk: true });
+    expect(Ask()).toEqual([true, 400]);
+    Stage2Bet(book, caribbeanPoker);
     const record = { areaID: 1001, memberID: ME, dtAreaBetMoney: { [Ante]: 200 } };
     table.Hear(Protocol.MemberBet, { ...record, dtAreaBetMoneyArr: { [Ante]: [100, 100] } });
     expect([Slips(table).at(-1), book.Stake(Call).amount, MayCall(book)]).toEqual([[Call, 400], 400, false]);
-  });
-
-  test('an ante that the table is silent about holds the call up until its record comes or time runs short', () => {
-    const { table, book, Stake } = Sit(caribbeanPoker, 1000);
-    Stake([Ante, 100]);
-    book.Tap(Ante, 100);
-    book.Submit();
-    table.Countdown();
-    vi.advanceTimersByTime(ANSWER_MS);
-    // A frame's desk is handed over anew with every change of layout.
-    betDesk.Restore(structuredClone(betDesk.state));
-    expect([MayCall(book), betDesk.free]).toEqual([false, 900 - 200 - 300]);
-    vi.advanceTimersByTime(7500);
-    expect(MayCall(book)).toBe(true);
-    table.Accept();
-    expect([Stage2Bet(book, caribbeanPoker), Slips(table).at(-1)]).toEqual([undefined, [Call, 400]]);
   });
 
   test.each([
@@ -126,16 +109,16 @@ describe('the pokers', () => {
     expect([Stage2Bet(book, tripleEdgePoker), Slips(table).slice(1)]).toEqual([refusal, slips]);
   });
 
-  test('unsent chips end with the first countdown, the question with the second, and the reserve with the betting', () => {
+  test('unsent chips end with the first countdown, and the question with the second', () => {
     const { table, book, Stake } = Sit(caribbeanPoker, 1000);
     Stake([Ante, 100]);
     book.Tap(Ante, 50);
+    RunOut();
+    expect([book.bPending, book.Submit(), table.sent.length]).toEqual([false, undefined, 1]);
     table.Countdown();
-    expect([book.bPending, MayCall(book), betDesk.free]).toEqual([false, true, 700]);
+    expect([book.bPending, MayCall(book)]).toEqual([false, true]);
     RunOut();
     expect(MayCall(book)).toBe(false);
-    table.Hear(Protocol.TableStage, { gameStage: Stage.Dealing });
-    expect(betDesk.free).toBe(900);
   });
 
   test('Repeat lays ante and side bet with the reserve, never the call, and only in the first countdown', () => {
@@ -192,8 +175,9 @@ describe('blackjack', () => {
     expect([book.Stake(301).unconfirmed, book.Stake(511).unconfirmed, book.affirmative]).toEqual([50, 0, false]);
     table.Hear(Protocol.PlaceBet, { bOk: false, betSerialNumber: 1 });
     expect([book.Stake(301).amount, book.Stake(511).amount, book.affirmative]).toEqual([0, 25, true]);
+    expect(book.Tap(301, 25)).toBeUndefined();
     RunOut();
-    expect([book.Tap(301, 25), book.Repeat()]).toEqual(['dealing', 'dealing']);
+    expect([book.bPending, book.Tap(301, 25), book.Repeat()]).toEqual([false, 'dealing', 'dealing']);
   });
 
   test('Repeat lays last round’s ante and, once that is recorded, its side bets, and nothing twice', () => {
@@ -244,11 +228,19 @@ describe('blackjack', () => {
     ]);
   });
 
-  test('an empty balance cannot double, but can surrender', () => {
+  test('whether the balance covers a decision is for the casino to say, and a surrender takes nothing from it', () => {
     const { table, book, Stake } = Sit(100);
     Stake(301, 100);
-    expect([Decide(book, 3, 'DoubleH1'), Decide(book, 3, 'Surrender')]).toEqual(['balance', undefined]);
-    expect(Slips(table).at(-1)).toEqual([305, 100, null]);
+    Decide(book, 3, 'DoubleH1');
+    table.Hear(Protocol.PlaceBet, { bOk: false });
+    Decide(book, 3, 'Surrender');
+    expect([Slips(table).slice(1), betDesk.unspent]).toEqual([
+      [
+        [303, 100],
+        [305, 100, null],
+      ],
+      0,
+    ]);
   });
 });
 
@@ -288,5 +280,5 @@ test('a quick tap is told that it is too late or too early, and nothing outside 
     expect(Told({ gameStage })).toBeUndefined();
   }
   expect(Told({ gameStage: Stage.Betting })).toEqual(Box(Message.Shuffling));
-  expect([Told({ betTimeCount: 1, timeMillisecond: 9000 }), book.held]).toEqual([undefined, 50]);
+  expect([Told({ betTimeCount: 1, timeMillisecond: 9000 }), book.Stake(1).amount]).toEqual([undefined, 50]);
 });

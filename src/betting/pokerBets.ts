@@ -6,9 +6,6 @@ import type { Refusal } from './refusal';
 
 const { Ante, Call, Side } = PokerArea;
 
-/** What a player needs to decide on the call. */
-export const DECISION_MS = 8000;
-
 const FirstCountdown =
   (afterwards: Refusal): Gate =>
   (group) =>
@@ -19,6 +16,7 @@ export const PokerRules = ({ callFactor }: PokerGame): GameRules => ({
   bLaysRest: false,
   TapGate: FirstCountdown('dealing'),
   RepeatGate: FirstCountdown('closed'),
+  bDealsEarly: true,
   Repeats: (areaID) => areaID !== Call,
   Cover: (areaID, book) => (areaID === Ante && book.Stake(Call).amount === 0 ? 1 + callFactor : 1),
   Refuse(areaID, { betTimeCount }, book) {
@@ -27,20 +25,13 @@ export const PokerRules = ({ callFactor }: PokerGame): GameRules => ({
   },
 });
 
-/**
- * The question "Place a bet?" stands for as long as this holds. The call is priced by the ante, so it waits for the
- * answer to the last one, but not until the player would fold for want of time.
- */
+/** The question "Place a bet?" stands for as long as this holds: there is an ante and no call. */
 export function MayCall(book: BetBook): boolean {
   const shut = book.Admit((group) => (group.betTimeCount !== CALL_ROUND || IsLate(group) ? 'closed' : undefined));
-  if (shut || !book.bAnswered) return false;
-  const left = (book.group?.betTimeMillisecondEnd ?? 0) - Date.now();
-  const bPriced = !book.MayBeStaked(Ante) || left <= DECISION_MS;
-  return bPriced && book.Stake(Ante).amount > 0 && book.Stake(Call).amount === 0;
+  return !shut && book.Taken(Ante) > 0 && book.Stake(Call).amount === 0;
 }
 
-export const CallPrice = (book: BetBook, { callFactor }: PokerGame): number =>
-  Exact(callFactor * book.Stake(Ante).amount);
+export const CallPrice = (book: BetBook, { callFactor }: PokerGame): number => Exact(callFactor * book.Taken(Ante));
 
 /** The call. */
 export const Stage2Bet = (book: BetBook, game: PokerGame): Refusal | undefined =>

@@ -1,7 +1,7 @@
 // The top window's side of the bet desk: what it learns first, it tells the frames' desks.
 
 import { betDesk } from '../betting/betDesk';
-import type { PostArguments, ToFrame, ToTop } from '../protocol/frameMessages';
+import type { PostArguments, ToFrame } from '../protocol/frameMessages';
 import type { SentBet } from '../protocol/records';
 import { gData } from '../store/gData';
 import { frames } from './frames';
@@ -14,11 +14,6 @@ function TellFrames(...message: PostArguments<ToFrame>): void {
 export function NoteBet(bet: SentBet): void {
   betDesk.Enter(bet);
   TellFrames('BetSent', bet);
-}
-
-/** While a room is on show, the only other window that takes bets is this one, in its table switcher. */
-export function NoteReserve({ amount }: ToTop['SetReserve']): void {
-  betDesk.roomReserve = amount;
 }
 
 export function NoteJoin(gameID: number, groupID: number): void {

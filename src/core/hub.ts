@@ -8,7 +8,7 @@ import { allGameIDs, LOBBY } from '../protocol/gameID';
 import { baccaratLayouts, IsDesktopLayout, type LayoutID, Ui } from '../protocol/layouts';
 import { Protocol } from '../protocol/protocol';
 import { gData } from '../store/gData';
-import { NoteBet, NoteReserve } from './bets';
+import { NoteBet } from './bets';
 import { connections } from './connections';
 import { extendContainer } from './containers';
 import { type Feature, features, Notify } from './features';
@@ -112,7 +112,6 @@ function OnDataReady({ gameID }: ToTop['DataReady']): void {
 const beforeFeatures: Handlers<ToTop> = {
   SendToServer: router.SendToServer,
   BetSent: NoteBet,
-  SetReserve: NoteReserve,
   GameWsObj: (_, { gameID }) => gameID && connections.SetWsObj(gameID),
   GameStartLoad(_, { gameID }) {
     if (!gameID) return;

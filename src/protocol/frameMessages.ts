@@ -121,8 +121,6 @@ export interface ToTop
     Omit<Answers, 'GiftTip' | 'Stage2Bet'> {
   // Connections, frames and start-up
   SendToServer: ServerRequest;
-  /** What the room keeps back of the balance for a bet that may follow. */
-  SetReserve: { amount: number };
   /** With `gameID` beside the content. */
   GameWsObj: undefined;
   /** With `gameID` beside the content. */

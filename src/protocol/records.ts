@@ -252,20 +252,18 @@ export interface SentBet {
   bFree?: boolean;
   /** A tip has this, and no chips. */
   tipMoney?: number;
-  /** The local time by which its answer is due. */
-  deadline: number;
+  /** By the local clock. */
+  sentAt: number;
 }
 
 /** How far a bet on its way has come. `BetDesk` says what leads from one state to the next. */
-export type BetState = 'early' | 'sent' | 'accepted' | 'recorded' | 'silent' | 'lost';
+export type BetState = 'early' | 'sent' | 'accepted' | 'recorded' | 'lost';
 
 export interface OpenBet extends SentBet {
   state: BetState;
   /** This window's `roundSerial` of the bet's round. */
   roundSerial?: number;
-  /** A record without it has come since its yes. */
-  bMissing?: boolean;
-  /** The balance allows for it. Unset while none has come since it was sent. */
+  /** The balance allows for it. */
   bCharged?: boolean;
 }
 

@@ -1,4 +1,5 @@
 import type { BetBook } from '../betting/BetBook';
+import { WhileCounting } from '../betting/gates';
 import { QuickBook } from '../betting/QuickBook';
 import { type Refusal, TellRefusal } from '../betting/refusal';
 import { Effect, WithSound } from '../common/sounds';
@@ -30,7 +31,7 @@ interface Options {
   zoneWord?: string;
   /** The chip that a tap lays. */
   Chip(): number;
-  /** A tap came after the countdown had run out, or chips had not been sent by then. */
+  /** A tap came after the countdown had run out. */
   OnLate(): void;
   NextSerial?(): number;
 }
@@ -51,8 +52,8 @@ export class QuickBoard {
     const { id, game, groupID, zones, NextSerial } = options;
     this.book = QuickBook(game, groupID, {
       OnChange: () => this.Draw(),
-      OnLapse: () => options.OnLate(),
       NextSerial,
+      RepeatGate: WhileCounting,
       // A bet made in the room may lie on an area that is not among them.
       Repeats: (areaID) => this.zones.some((zone) => zone.area.id === areaID),
     });

@@ -1,6 +1,5 @@
 import type { BetBook } from '../../betting/BetBook';
 import { QuickBook } from '../../betting/QuickBook';
-import { lateText } from '../../betting/refusal';
 import type { Game } from '../../games/types';
 import type { Table } from '../../protocol/frameMessages';
 import { Stage } from '../../protocol/gameID';
@@ -38,7 +37,6 @@ export class LiveTable implements Table {
     this.gameID = game.id;
     this.book = QuickBook(game, groupID, {
       OnChange: () => this.Refresh(),
-      OnLapse: () => this.SetAlertMsg(lateText),
       NextSerial,
       bCommission: definition.bCommission ?? false,
       // A bet made in the room may lie on an area that the cell cannot show.

@@ -104,7 +104,6 @@ export class BetPanel implements RoomModule {
       NextSerial: () => ++this.betSerialNumber,
       Send: (slip, group) => this.PlaceBet(slip, group),
       OnChange: () => this.Draw(),
-      OnLapse: () => this.Tell('late'),
       bLaysRest: true,
       ...options.rules,
       // Another layout may have offered areas that this one lacks.

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ANSWER_MS, betDesk } from '../../betting/betDesk';
+import { betDesk } from '../../betting/betDesk';
 import { ME, TestTable } from '../../betting/testTable';
 import { baccarat } from '../../games/baccarat';
 import { Protocol } from '../../protocol/protocol';
@@ -29,42 +29,39 @@ const events = {
   'a bet’s no': () => table.Hear(Protocol.PlaceBet, { bOk: false }),
   'old balance': () => Balance(100),
   'new balance': () => Balance(70),
-  silence: () => vi.advanceTimersByTime(ANSWER_MS),
+  'next round': () => table.NextRound(),
   login: () => betDesk.AnswersLost(baccarat.id, Date.now()),
 };
 
-test.each<[(keyof typeof events)[], free: number, total: number]>([
+test.each<[(keyof typeof events)[], left: number, total: number]>([
   [['old balance', 'a bet’s no'], 70, 30],
   [['another’s yes', 'no'], 100, 0],
   [['yes', 'new balance'], 70, 30],
-  [['yes', 'silence', 'login'], 70, 30],
-  [['new balance', 'yes', 'silence'], 70, 30],
-  [['silence'], 100, 0],
+  [['yes', 'login', 'new balance'], 70, 30],
+  [['new balance', 'yes', 'next round'], 70, 30],
+  [['next round'], 100, 0],
   [['login'], 100, 0],
-  [['silence', 'yes', 'new balance'], 70, 30],
-])('a tip of 30 out of 100, then %j, leaves %d and counts as %d', (names, free, total) => {
+  [['next round', 'yes', 'new balance'], 70, 30],
+])('a tip of 30 out of 100, then %j, leaves %d and counts as %d', (names, left, total) => {
   purse.Take(1, 30);
   for (const name of names) events[name]();
-  expect([betDesk.free, purse.Total(1)]).toEqual([free, total]);
+  expect([betDesk.unspent, purse.Total(1)]).toEqual([left, total]);
 });
 
 test('tips are exact, and a refusal gives back the oldest', () => {
   expect([0.1, 0.2, 99.8, 0].map((amount) => purse.Take(1, amount))).toEqual([true, true, false, false]);
-  expect([betDesk.free, purse.Total(1)]).toEqual([99.7, 0.3]);
+  expect([betDesk.unspent, purse.Total(1)]).toEqual([99.7, 0.3]);
   events.no();
-  expect([betDesk.free, purse.Total(1)]).toEqual([99.8, 0.2]);
+  expect([betDesk.unspent, purse.Total(1)]).toEqual([99.8, 0.2]);
 });
 
-test('a tip and the chips draw on one balance, and neither is taken for the other', () => {
+test('unsent chips leave a tip alone, a tip on its way counts against them, and neither is taken for the other', () => {
   const book = table.Book();
   book.Tap(1, 60);
-  expect([purse.Take(1, 50), purse.Take(1, 30), book.Tap(1, 20), book.affirmative]).toEqual([
-    false,
-    true,
-    'balance',
-    true,
-  ]);
+  expect([purse.Take(1, 50), book.affirmative, book.Submit()]).toEqual([true, true, 'balance']);
+  events.no();
+  purse.Take(1, 30);
   book.Submit();
   table.Accept();
-  expect([book.Stake(1).amount, book.affirmative, betDesk.free]).toEqual([60, true, 10]);
+  expect([book.Stake(1).amount, book.affirmative, betDesk.unspent]).toEqual([60, true, 10]);
 });

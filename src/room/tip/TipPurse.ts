@@ -1,17 +1,15 @@
-import { betDesk, type DeskBook } from '../../betting/betDesk';
+import { betDesk, type DeskListener } from '../../betting/betDesk';
 import { Exact, IsPositiveAmount } from '../../common/money';
 import { IsOwnTipAnswer, type ServerMessage } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
 
 /** The money side of tipping. A tip on its way is the bet desk's, so it counts against the balance in every window. */
-export class TipPurse implements DeskBook {
-  readonly held = 0;
-  readonly reserve = 0;
+export class TipPurse implements DeskListener {
   /** By table, the tips that the server has accepted. */
   private readonly totalTipsCount = new Map<number, number>();
 
   constructor(private readonly OnChange: () => void) {
-    betDesk.AddBook(this);
+    betDesk.Listen(this);
   }
 
   /** What has been given at a table, and what is on its way there. */
@@ -23,9 +21,9 @@ export class TipPurse implements DeskBook {
     this.totalTipsCount.delete(groupID);
   }
 
-  /** False, with nothing counted, when the balance does not cover the tip beside the player's chips. */
+  /** False, with nothing counted, when the balance does not cover the tip. Chips that are not sent leave it alone. */
   Take(groupID: number, tipMoney: number): boolean {
-    if (!IsPositiveAmount(tipMoney) || betDesk.free < tipMoney) return false;
+    if (!IsPositiveAmount(tipMoney) || betDesk.unspent < tipMoney) return false;
     betDesk.Announce({ gameID: gData.myGameID, groupID, betArr: [], tipMoney });
     return true;
   }

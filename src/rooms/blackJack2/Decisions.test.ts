@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { ANSWER_MS } from '../../betting/betDesk';
 import { blackJackRules } from '../../betting/blackJackBets';
 import { ME, TestTable } from '../../betting/testTable';
 import { blackJack } from '../../games/blackJack';
@@ -63,13 +62,13 @@ test('a prompt takes one answer, and another once that one is refused, however l
   const Press = (...words: Parameters<Decisions['Take']>[1][]) => words.map((word) => decisions.Take(3, word));
   Ask(3, [3, 'StandH2', 'HitH2', 'DoubleH2']);
   Press('Split', 'Double', 'Double', 'Hit');
-  vi.advanceTimersByTime(ANSWER_MS);
+  vi.advanceTimersByTime(5000);
   Press('Double', 'Hit');
   table.Hear(Protocol.PlaceBet, { bOk: false });
   Press('Hit', 'Hit', 'Double');
   decisions.Hear({ bOk: false });
   Press('Stand');
-  vi.advanceTimersByTime(ANSWER_MS);
+  vi.advanceTimersByTime(5000);
   Press('Hit');
   decisions.Hear({ seatID: 3, action: 'StandH2' });
   Press('Hit');

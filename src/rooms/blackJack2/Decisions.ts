@@ -63,7 +63,7 @@ export class Decisions {
 
   IsAnswered(seatID: number): boolean {
     const areaID = this.staked.get(seatID);
-    const bStaked = areaID !== undefined && (this.book.Stake(areaID).amount > 0 || this.book.MayBeStaked(areaID));
+    const bStaked = areaID !== undefined && this.book.Stake(areaID).amount > 0;
     return bStaked || this.SaidAt(seatID).some(({ declined }) => !declined);
   }
 

@@ -72,10 +72,8 @@ function Modules(): RoomModule[] {
     bVerify: true,
   });
 
-  blackJack2_ui_betTime.Watch({
-    // Decisions close with their countdown.
-    End: () => seatPanel.Draw(),
-  });
+  // The chips that were not sent and the decisions close with their countdown.
+  blackJack2_ui_betTime.Watch({ End: () => blackJack2_ui_bet.book.DropLapsed() });
 
   return [
     totals,

@@ -38,7 +38,7 @@ const layoutsWithCounts: LayoutID[] = [Ui.CardsPhone, Ui.FullVideoPhone, Ui.Full
 
 function Modules(): RoomModule[] {
   const totals = new TableTotals({ bHoldsBets: true });
-  const bet = new BetPanel({ game, rules: { TapGate: WhileCounting } });
+  const bet = new BetPanel({ game, rules: { TapGate: WhileCounting, RepeatGate: WhileCounting } });
   const betList = new BetList(game, (area) => <AreaLabel area={area} />);
   const board = new BetBoard(bet, totals);
 

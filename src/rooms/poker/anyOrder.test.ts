@@ -5,9 +5,9 @@ import assert from 'node:assert';
 import fc from 'fast-check';
 import { expect, test, vi } from 'vitest';
 import { BetBook } from '../../betting/BetBook';
-import { ANSWER_MS, betDesk, On, Total } from '../../betting/betDesk';
+import { betDesk, On, Total } from '../../betting/betDesk';
 import { IsLate } from '../../betting/gates';
-import { DECISION_MS, PokerRules } from '../../betting/pokerBets';
+import { MayCall, PokerRules } from '../../betting/pokerBets';
 import { Sum } from '../../common/money';
 import { caribbeanPoker as game } from '../../games/caribbeanPoker';
 import { CALL_ROUND, PokerArea } from '../../games/poker';
@@ -38,7 +38,6 @@ type Manner = 'polite' | 'twice' | 'an old record first' | 'refusal';
 
 interface Slip extends BetSlip {
   round: number;
-  sentAt: number;
   /** The client has had its yes, or a record that holds it. */
   bHeard?: boolean;
 }
@@ -58,7 +57,7 @@ class Casino {
     game,
     Group: () => gData.GetGroup(game.id, 1),
     OnChange() {},
-    Send: (slip, { gameNoRound: round }) => this.Take({ ...slip, round, sentAt: Date.now() }),
+    Send: (slip, { gameNoRound: round }) => this.Take({ ...slip, round }),
   });
   private readonly betTime = {
     get bRunning() {
@@ -78,6 +77,7 @@ class Casino {
   );
 
   constructor() {
+    Object.assign(screen, { bAsked: false, announced: [] });
     gData.dtGame = {};
     Object.assign(gData.myData, { memberID: ME, accountType: 1, balance: 10_000 });
     betDesk.Restore();
@@ -113,8 +113,12 @@ class Casino {
   }
 
   NextRound(): void {
+    // A line that is a whole round behind is a dead one.
+    while (this.requests.length > 0) this.Serve('refusal');
+    this.Say(Protocol.TableStage, this.StageOf(Stage.Dealing));
+    while (this.said.length > 0) this.Deliver();
     this.round++;
-    for (const gameStage of [Stage.Dealing, Stage.Betting]) this.Say(Protocol.TableStage, this.StageOf(gameStage));
+    this.Say(Protocol.TableStage, this.StageOf(Stage.Betting));
     this.Countdown(1);
   }
 
@@ -124,7 +128,6 @@ class Casino {
     this.said = [];
     betDesk.AnswersLost(game.id, Date.now());
     this.EndCountdown('left');
-    this.question.Reset();
     this.Hear(Protocol.TableStage, this.StageOf(Stage.Betting));
     this.Hear(Protocol.BetCountdown, { betTimeCount: this.betTimeCount, timeMillisecond: 20_000 });
     this.SayRecord();
@@ -133,13 +136,15 @@ class Casino {
   /** The room is drawn anew, in another layout or after a look at the lobby. */
   Redraw(): void {
     betDesk.Restore(structuredClone(betDesk.state));
-    this.question.Reset();
+    this.EndCountdown('left');
     this.SayRecord();
   }
 
   Second(): void {
     vi.advanceTimersByTime(1000);
+    const bDue = MayCall(this.book);
     this.Tick();
+    assert(screen.bAsked === bDue, 'the question is put to all who have an ante and no call, and to no others');
     if (screen.bAsked) this.question.frameMessages.Stage2Bet?.({}, { source: window });
     screen.bAsked = false;
     this.Relay();
@@ -163,12 +168,6 @@ class Casino {
     const antes = slips.filter((each) => On(each.betArr, Ante).length > 0);
     if (On(slip.betArr, Call).length > 0) {
       assert(antes.length === slips.length, 'a second call');
-      const left = (gData.GetGroup(game.id, 1)?.betTimeMillisecondEnd ?? 0) - Date.now();
-      const wait = left > DECISION_MS ? Number.POSITIVE_INFINITY : ANSWER_MS;
-      assert(
-        antes.every((each) => each.bHeard || Date.now() - each.sentAt >= wait),
-        'an ante still waits for its answer',
-      );
       const known = antes.filter((each) => each.bHeard).flatMap((each) => each.betArr);
       expect(Total(slip.betArr)).toBe(game.callFactor * Total(known));
     } else assert(gData.GetGroup(game.id, 1)?.betTimeCount !== CALL_ROUND, 'an ante after the cards');
@@ -198,7 +197,6 @@ class Casino {
     const message = { protocol, data: { ...ids, ...data } };
     betDesk.SetDataFromServer(message, game.id);
     this.question.tableMessages[protocol]?.(message.data, game.id);
-    this.question.serverMessages[protocol]?.(message.data, game.id);
   }
 }
 
@@ -245,12 +243,10 @@ test('however the table answers, it is asked for one call a round, at the price 
       else casino[next[0]]();
     }
     casino.book.Close();
-    Object.assign(screen, { bAsked: false, announced: [] });
-    vi.clearAllTimers();
   });
   fc.assert(Play, {
-    seed: 7,
-    numRuns: 300,
+    seed: Number(process.env.SEED ?? 7),
+    numRuns: Number(process.env.RUNS ?? 300),
     examples: [[lostRecord], [lateRefusal], [redrawn], [lateRecord], [rejoined]],
   });
 }, 60_000);

@@ -75,6 +75,7 @@ function Modules(game: PokerGame, leastWinners: number): RoomModule[] {
     },
   });
   const betTime = new BetTime();
+  betTime.Watch({ End: () => bet.book.DropLapsed() });
   const cards = new OpenCard(PokerCardRules(game));
   const tip = new TipPanel();
   const question = new CallQuestion(game, bet, betTime, cards, tip);

@@ -30,7 +30,7 @@ const counted = [...AreasNamed(game, ['W4', 'W3R1']), twoOfEach, ...AreasNamed(g
 
 function Modules(): RoomModule[] {
   const totals = new TableTotals({ bHoldsBets: true });
-  const bet = new BetPanel({ game, rules: { TapGate: WhileCounting } });
+  const bet = new BetPanel({ game, rules: { TapGate: WhileCounting, RepeatGate: WhileCounting } });
 
   const Details = () => [
     modernLayouts.includes(session.ui) && ResultCounts(totals, counted),

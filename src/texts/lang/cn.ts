@@ -721,7 +721,6 @@ export const cn: Required<Catalogue> = {
   bet_confirm: '确定',
   bet_repeat: '重复',
   bet_total: '本局下注',
-  bet_unanswered: '尚未收到答复，您的投注可能仍然有效。',
   blackJack_deciding: '玩家决定中',
   blackJack_double: '加倍',
   blackJack_hit: '要牌',

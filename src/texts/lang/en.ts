@@ -720,7 +720,6 @@ export const en = {
   bet_confirm: 'Confirm',
   bet_repeat: 'Repeat',
   bet_total: 'Your bet',
-  bet_unanswered: 'No answer yet. Your bet may still count.',
   blackJack_deciding: 'Players decide',
   blackJack_double: 'Double',
   blackJack_hit: 'Hit',

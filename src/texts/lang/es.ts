@@ -721,7 +721,6 @@ export const es: Catalogue = {
   bet_confirm: 'Confirmar',
   bet_repeat: 'Repetir',
   bet_total: 'Tu apuesta',
-  bet_unanswered: 'Aún no hay respuesta. Tu apuesta puede seguir en juego.',
   blackJack_deciding: 'Los jugadores deciden',
   blackJack_double: 'Doblar',
   blackJack_hit: 'Pedir',

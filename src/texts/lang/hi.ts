@@ -721,7 +721,6 @@ export const hi: Catalogue = {
   bet_confirm: 'पुष्टि',
   bet_repeat: 'दोहराएँ',
   bet_total: 'आपका दांव',
-  bet_unanswered: 'अभी कोई जवाब नहीं मिला। आपका दांव फिर भी मान्य हो सकता है।',
   blackJack_deciding: 'खिलाड़ियों की बारी',
   blackJack_double: 'डबल',
   blackJack_hit: 'हिट',

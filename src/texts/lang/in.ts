@@ -721,7 +721,6 @@ export const id: Catalogue = {
   bet_confirm: 'Pasang',
   bet_repeat: 'Ulangi',
   bet_total: 'Taruhan Anda',
-  bet_unanswered: 'Belum ada jawaban. Taruhan Anda mungkin tetap dihitung.',
   blackJack_deciding: 'Giliran pemain',
   blackJack_double: 'Double',
   blackJack_hit: 'Hit',

@@ -722,7 +722,6 @@ export const ja: Catalogue = {
   bet_confirm: '確定',
   bet_repeat: 'リピート',
   bet_total: 'ベット額',
-  bet_unanswered: 'まだ応答がありません。ベットは受け付けられている可能性があります。',
   blackJack_deciding: 'プレイヤー選択中',
   blackJack_double: 'ダブル',
   blackJack_hit: 'ヒット',

@@ -721,7 +721,6 @@ export const ko: Catalogue = {
   bet_confirm: '확인',
   bet_repeat: '반복',
   bet_total: '내 베팅',
-  bet_unanswered: '아직 응답이 없습니다. 베팅이 접수되었을 수 있습니다.',
   blackJack_deciding: '플레이어 선택 중',
   blackJack_double: '더블',
   blackJack_hit: '히트',

@@ -721,7 +721,6 @@ export const ms: Catalogue = {
   bet_confirm: 'Sahkan',
   bet_repeat: 'Ulang',
   bet_total: 'Taruhan anda',
-  bet_unanswered: 'Belum ada jawapan. Taruhan anda mungkin tetap dikira.',
   blackJack_deciding: 'Giliran pemain',
   blackJack_double: 'Double',
   blackJack_hit: 'Hit',

@@ -721,7 +721,6 @@ export const ru: Catalogue = {
   bet_confirm: 'Принять',
   bet_repeat: 'Повтор',
   bet_total: 'Ваша ставка',
-  bet_unanswered: 'Ответа пока нет. Ваша ставка могла быть принята.',
   blackJack_deciding: 'Игроки решают',
   blackJack_double: 'Удвоить',
   blackJack_hit: 'Ещё',

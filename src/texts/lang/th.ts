@@ -721,7 +721,6 @@ export const th: Catalogue = {
   bet_confirm: 'ยืนยัน',
   bet_repeat: 'ซ้ำ',
   bet_total: 'เดิมพัน',
-  bet_unanswered: 'ยังไม่ได้รับคำตอบ เดิมพันของคุณอาจยังมีผล',
   blackJack_deciding: 'รอผู้เล่นตัดสินใจ',
   blackJack_double: 'ดับเบิล',
   blackJack_hit: 'จั่ว',

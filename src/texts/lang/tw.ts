@@ -721,7 +721,6 @@ export const tw: Catalogue = {
   bet_confirm: '確定',
   bet_repeat: '重複',
   bet_total: '本局下注',
-  bet_unanswered: '尚未收到回覆，您的投注可能仍然有效。',
   blackJack_deciding: '玩家決定中',
   blackJack_double: '加倍',
   blackJack_hit: '要牌',

@@ -721,7 +721,6 @@ export const vi: Catalogue = {
   bet_confirm: 'Xác nhận',
   bet_repeat: 'Lặp lại',
   bet_total: 'Đã cược',
-  bet_unanswered: 'Chưa có phản hồi. Lượt cược của bạn vẫn có thể được tính.',
   blackJack_deciding: 'Chờ người chơi',
   blackJack_double: 'Gấp đôi',
   blackJack_hit: 'Rút',
