@@ -442,8 +442,8 @@ test.each<[string, Sockets]>([
       }
     });
     fc.assert(Play, {
-      seed: Number(process.env.SEED ?? 7),
-      numRuns: Number(process.env.RUNS ?? 250),
+      seed: 7,
+      numRuns: 250,
       examples: [[lostRecord], [outage]],
     });
   },

@@ -37,7 +37,7 @@ const RoundName = (table: Table) => {
 /** Its round is not over. A table that closes ends it, too. */
 function IsPresent(bet: OpenBet): boolean {
   const group = GroupOf(bet);
-  return group?.roundSerial === bet.roundSerial && group?.gameStage !== Stage.Closed;
+  return group !== undefined && group.roundSerial === bet.roundSerial && group.gameStage !== Stage.Closed;
 }
 
 /** Their fate at the casino is open. */
@@ -197,7 +197,7 @@ class BetDesk {
 
   /**
    * An answer need not say which bet it is to. A yes is to the oldest that has had none, even one of the round before. A
-   * no is rather to one of this round, where it gives the player a wrong idea of what is staked.
+   * no is to one of this round, if there is any: else a stake that does not stand would stay drawn.
    */
   private TakeAnswer(
     gameID: number,

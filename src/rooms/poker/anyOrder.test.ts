@@ -245,8 +245,8 @@ test('however the table answers, it is asked for one call a round, at the price 
     casino.book.Close();
   });
   fc.assert(Play, {
-    seed: Number(process.env.SEED ?? 7),
-    numRuns: Number(process.env.RUNS ?? 300),
+    seed: 7,
+    numRuns: 300,
     examples: [[lostRecord], [lateRefusal], [redrawn], [lateRecord], [rejoined]],
   });
 }, 60_000);
