@@ -65,7 +65,7 @@ function StakesOf(memberID: number, data: ServerData, above: ServerData = {}): S
  *   early     The top window has yet to pass it on: sent. What this window hears before that is about older bets.
  *   sent      Yes: accepted. No: gone. The record comes before the yes: recorded. Its socket has logged in again, so no
  *             answer can come: lost.
- *   accepted  The record: gone.
+ *   accepted  The record: gone. After a new login any record will do: it is newer than the bet.
  *   recorded  The store draws it. It only waits for its yes, which would else pass for the next bet's: gone.
  *   lost      The next list or record of its table shows whether it was booked: gone.
  *
@@ -165,6 +165,7 @@ class BetDesk {
     for (const bet of this.bets.filter((each) => each.gameID === gameID && each.sentAt <= openedAt)) {
       if (bet.state === 'recorded' || (bet.state === 'sent' && IsTip(bet))) this.Remove(bet);
       else if (bet.state === 'sent') bet.state = 'lost';
+      else if (bet.state === 'accepted') bet.bOutlived = true;
       this.Tell('change', bet);
     }
   }
@@ -257,7 +258,7 @@ class BetDesk {
     const order = ['accepted', 'lost', 'sent'] as const;
     const booked = order
       .flatMap((state) => this.At(group, [state]))
-      .filter((bet) => bet.betArr.map(Claim).includes(true));
+      .filter((bet) => bet.betArr.map(Claim).includes(true) || bet.bOutlived);
     for (const bet of booked) {
       if (bet.state === 'sent') bet.state = 'recorded';
       else this.Remove(bet);

@@ -265,6 +265,8 @@ export interface OpenBet extends SentBet {
   roundSerial?: number;
   /** The balance allows for it. */
   bCharged?: boolean;
+  /** It was accepted on a socket that is gone. */
+  bOutlived?: boolean;
 }
 
 /** A table that has been asked for and not yet given. */
