@@ -61,6 +61,7 @@ test('a quick bet is placed without leaving and paid, and auto-bet repeats all o
   table.FixNext([2, 4, 3, 5]);
   table.ToStage(Stage.Result);
   await expect(Part('quickBanker')).toHaveClass(/won/);
+  table.Step();
   await expect(page.getByText('100,090.00').first()).toBeVisible();
   expect(server.Received(Protocol.JoinTable)).toHaveLength(1);
 
