@@ -144,7 +144,11 @@ for (const tour of tours) {
 
       const Roads = () => room.locator('.slot-roads').innerHTML();
       const roads = await Roads();
-      await Away(client, gameID, () => table.ToStage(Stage.Result));
+      await Away(client, gameID, () => {
+        table.ToStage(Stage.Result);
+        // On to the news of the payouts.
+        table.Step();
+      });
       await expect(room.locator('#container')).toHaveAttribute('data-stage', String(Stage.Result));
       await expect(room.locator('#opencard-box.on')).toBeVisible();
       if (pieces) await expect(room.locator(pieces)).toHaveCount(Object.keys(table.round.dtCard).length);

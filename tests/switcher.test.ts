@@ -61,6 +61,7 @@ test('a quick bet is placed without leaving and paid, and auto-bet repeats all o
   table.FixNext([2, 4, 3, 5]);
   table.ToStage(Stage.Result);
   await expect(Part('quickBanker')).toHaveClass(/won/);
+  table.Step();
   await expect(page.getByText('100,090.00').first()).toBeVisible();
   expect(server.Received(Protocol.JoinTable)).toHaveLength(1);
 
@@ -209,7 +210,11 @@ for (const { screen, ui, balance } of [
   test.describe(screen, () => {
     test.use(screens[screen]);
 
-    test("the balance and the table's own card show a win when the video does", async ({ client, server, page }) => {
+    test("a win is in the balance once the casino tells of it, and on the table's own card with the video", async ({
+      client,
+      server,
+      page,
+    }) => {
       const room = await EnterRoom(client, 101, undefined, ui);
       const table = server.Table(101);
       await room.locator('#Banker').click();
@@ -229,15 +234,12 @@ for (const { screen, ui, balance } of [
       await expect(room.locator('#container')).toHaveAttribute('data-stage', String(Stage.Dealing));
       await client.HoldClock();
 
-      const paid = await room.locator('html').evaluateHandle((_, protocol) => {
-        const Hear = (done: (value?: unknown) => void) =>
-          addEventListener('message', ({ data }) => data.content?.protocol === protocol && done());
-        return { news: new Promise(Hear) };
-      }, Protocol.BalanceUpdate);
+      // The page's clock stands still, so nothing that waits for the video or the next frame is drawn.
       table.ToStage(Stage.Result);
-      await paid.evaluate(({ news }) => news);
+      table.Step();
+      await expect.poll(Shown).toEqual(['USD 100,047.50', String(rounds), 0]);
       await page.clock.runFor(2900);
-      expect(await Shown()).toEqual(['USD 99,950.00', String(rounds), 0]);
+      expect(await Shown()).toEqual(['USD 100,047.50', String(rounds), 0]);
       await page.clock.runFor(200);
       expect(await Shown()).toEqual(['USD 100,047.50', String(rounds + 1), 1]);
     });

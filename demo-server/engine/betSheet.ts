@@ -94,14 +94,16 @@ export class BetSheet {
     member.Move('refund', Sum(returned.map(({ cents }) => cents)));
   }
 
-  /** Pays a member's ticket. */
+  /** Pays a member's ticket, and leaves it to the table to tell of that. */
   Settle(member: Member, outcome: Outcome): SettledBet[] {
     const ticket = this.TicketOf(member);
     const paid = ticket
       .Sums()
       .map((sum) => ({ ...sum, back: Times(sum.cents, this.rules.Pays(sum.area, outcome, ticket)) }));
     member.held -= this.ExtraRisk(ticket.chips);
-    member.Move('payout', Sum(paid.map(({ back }) => back)));
+    const payout = Sum(paid.map(({ back }) => back));
+    member.Move('payout', payout);
+    member.untold.set(this.round, payout);
     return paid.map(({ area, cents, back }) => ({ area, stake: Amount(cents), returned: Amount(back) }));
   }
 

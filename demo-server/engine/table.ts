@@ -22,6 +22,8 @@ const SHUFFLE_TIME = 15_000;
 const SCORE_PAUSE = 2000;
 /** Longer than the slowest video's delay and the settlement panel together. */
 const RESULT_TIME = 14_000;
+/** From the result to the news of the payouts, which must not give away what the video has yet to show. */
+const PAYOUT_PAUSE = 3000;
 /** A win of this much is announced in the table's chat. */
 const NOTABLE_WIN = 1000;
 
@@ -239,9 +241,9 @@ export class Table implements RoundHost {
     PlayUnseen(this.rules.recentResults ?? 0);
     this.board.NewShoe();
     PlayUnseen(Math.min(random.Between(16, 25), Math.floor(this.roundsPerShoe / 2)));
-    // A whole round gives the simulated players a past; the further steps put the tables out of step.
+    // A whole round gives the simulated players a past; the further steps end it, and put the tables out of step.
     this.ToStage(Stage.Result);
-    for (let steps = random.Between(1, 16); steps > 0; steps--) this.Step();
+    for (let steps = random.Between(2, 17); steps > 0; steps--) this.Step();
   }
 
   private BeginRound(gameNo: number, gameNoRound: number): void {
@@ -256,8 +258,8 @@ export class Table implements RoundHost {
       this.BeginRound(this.round.gameNo, this.board.count + 1);
       const outcome = yield* this.rules.Play(this.round);
       yield SCORE_PAUSE;
-      this.Finish(outcome);
-      yield RESULT_TIME;
+      yield* this.Finish(outcome);
+      yield RESULT_TIME - PAYOUT_PAUSE;
       this.seats?.EndRound();
     }
   }
@@ -289,16 +291,26 @@ export class Table implements RoundHost {
     if (bChanged) this.PublishTotals();
   }
 
-  private Finish(outcome: Outcome): void {
+  private *Finish(outcome: Outcome): Script {
     this.board.Record(this.round.gameNo, outcome);
     this.round.SetStage(Stage.Result);
     this.Publish(Protocol.RoundScore, this.board.ScoreData());
-    for (const [member, ticket] of this.sheet.tickets) this.Settle(member, ticket, outcome);
+    const settled = [...this.sheet.tickets].map(([member, ticket]) => ({
+      member,
+      moneyWin: this.Settle(member, ticket, outcome),
+    }));
     this.PublishRoads();
-    for (const member of this.sheet.tickets.keys()) this.floor.hub.SendBalance(member);
+    yield PAYOUT_PAUSE;
+    const { hub } = this.floor;
+    for (const { member, moneyWin } of settled) {
+      member.untold.delete(this.round);
+      hub.SendBalance(member);
+      if (moneyWin >= NOTABLE_WIN) hub.Notice(this, 'WinMoney', [member.userName, moneyWin, member.currencyCode]);
+    }
   }
 
-  private Settle(member: Member, { betTime }: Ticket, outcome: Outcome): void {
+  /** Gives what the member has won or lost. */
+  private Settle(member: Member, { betTime }: Ticket, outcome: Outcome): number {
     const { clock, hub } = this.floor;
     const { gameNo, gameNoRound, dtCard } = this.round;
     const bets = this.sheet.Settle(member, outcome);
@@ -309,7 +321,7 @@ export class Table implements RoundHost {
     const dtMoneyWin = Object.fromEntries(bets.map((bet) => [bet.area.id, bet.returned]));
     const data = { ...this.BetsData(member), moneyWin, moneyWinLoss: moneyWin, dtMoneyWin };
     hub.ToMember(member, this.gameID, Protocol.RoundSettlement, data);
-    if (moneyWin >= NOTABLE_WIN) hub.Notice(this, 'WinMoney', [member.userName, moneyWin, member.currencyCode]);
+    return moneyWin;
   }
 
   private PublishRoads(): void {

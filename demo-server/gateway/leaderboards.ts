@@ -65,7 +65,7 @@ export const leaderboardCommands: Commands = {
   GetRichKing: (call) => ({
     richRanking: Board(
       call,
-      ({ balance }) => balance,
+      ({ toldBalance }) => toldBalance,
       (richTotal) => ({ richTotal }),
     ),
   }),

@@ -49,6 +49,8 @@ describe.each(allRules.map((rules) => [rules.game.id, rules] as const))('game %i
         }
       }
       table.ToStage(Stage.Result);
+      // On to the news of the payouts.
+      table.Step();
       const messages = await client.Take();
       const { dtMoneyWin = {}, moneyWin, totalBetMoney = 0 } = Last(messages, 31) ?? {};
       movements.push(...Object.values(dtMoneyWin));

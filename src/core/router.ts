@@ -3,7 +3,6 @@ import { PostToTop } from '../common/frames';
 import { Guard } from '../common/guard';
 import { Message, ShowMessage } from '../common/messages';
 import { session } from '../common/session';
-import { shownBalance } from '../frame/shownBalance';
 import type { ServerRequest } from '../protocol/frameMessages';
 import { CHAT, LOBBY } from '../protocol/gameID';
 import { Ui } from '../protocol/layouts';
@@ -79,9 +78,7 @@ const reactions: ServerHandlers = {
 function Take(gameID: number, message: ServerMessage): void {
   const { protocol, data } = message;
   if (protocol === Protocol.LoginByAccount && data.bOk) OnLoginAccepted(gameID, data);
-  const before = shownBalance.Now();
   betDesk.SetDataFromServer(message, gameID);
-  shownBalance.Follow(protocol, before, gData.GetJoinedGroup(main.nowGameID));
   for (const table of [reactions, ...features.map((feature) => feature.serverMessages)]) {
     Guard(() => table?.[protocol]?.(data, gameID));
   }

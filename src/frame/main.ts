@@ -16,7 +16,6 @@ import type { RequestArguments } from '../protocol/requests';
 import { gData } from '../store/gData';
 import type { Lang } from '../texts/texts';
 import { ReadPageAddress } from './pageAddress';
-import { shownBalance } from './shownBalance';
 
 /** What the lobby or a room hands to the shell. */
 interface FrameContent {
@@ -144,10 +143,8 @@ class FrameShell {
       SetDataFromServer: (message, { gameID = gData.myGameID, bMerged }) => {
         const { protocol, data } = message;
         if (protocol === Protocol.GetStreamUrlSearch) streamRequests.Complete(data.callbackID, data.streamUrlSearch);
-        const before = shownBalance.Now();
         if (bMerged) gData.Dispatch(message, gameID);
         else betDesk.SetDataFromServer(message, gameID);
-        shownBalance.Follow(protocol, before, gData.GetJoinedGroup());
       },
       SendToServer: (request) => PostToTop('SendToServer', { ...request, gameID: gData.myGameID }),
       ReloadPage: (answer) => PostToTop('ReloadPage', answer),

@@ -5,7 +5,7 @@ import { main } from '../frame/main';
 import type { Table } from '../protocol/frameMessages';
 import { LOBBY, Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
-import type { ServerData, ServerHandlers, ServerMessage } from '../protocol/serverMessage';
+import { BalanceNews, type ServerData, type ServerHandlers, type ServerMessage } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 import { viewport } from '../ui/viewport';
 import { lobby_ui_lobby } from './lobby_ui_lobby';
@@ -67,8 +67,6 @@ class LobbyDispatcher {
       PlaySound(Speech.BetAccepted);
       modules.multi?.SetAlertMsg(gameID, groupID, 6393);
     }),
-    [Protocol.MemberBet]: ({ memberID }) => memberID === gData.myData.memberID && Queue(() => header.RefreshBalance()),
-    [Protocol.BalanceUpdate]: () => header.RefreshBalance(),
     [Protocol.BulletinList]: () => lobby_ui_lobby.SetMarquee(),
     [Protocol.DealCard]: ForTable((table, { cardArea = -1 }) =>
       AfterVideoInRound(table, () => modules.multi?.SetShowCard(table.gameID, table.groupID, cardArea)),
@@ -99,6 +97,7 @@ class LobbyDispatcher {
     modules.multi?.SetDataFromServer(message);
     // A hidden lobby draws nothing. A snapshot only queues its work, which waits for the lobby to be shown.
     if (!main.showNow && protocol > Protocol.JoinTable && protocol !== Protocol.GetTableList) return;
+    if (BalanceNews(data, gData.myData.memberID)) header.RefreshBalance();
     this.handlers[protocol]?.(data, socketGameID);
   }
 

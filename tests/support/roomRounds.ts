@@ -77,7 +77,7 @@ export async function PlayRound(client: Client, { game, pages }: RoomUnderTest, 
       for (const target of targets) await Tap(room, target, pages);
     },
   };
-  const balance = Sum([client.member.Profile().balance, round.net]);
+  const balance = Sum([client.member.balance, round.net]);
   const Requests = () => server.Received(Protocol.PlaceBet, game.id);
   const earlier = Requests().length;
   const { gameNo, gameNoRound } = table.round;
@@ -122,10 +122,12 @@ export async function PlayRound(client: Client, { game, pages }: RoomUnderTest, 
     expect(lit.filter((name) => !mayBeLit.includes(name))).toEqual([]);
   }).toPass({ intervals: [0], timeout: 20_000 });
   expect(await room.locator('#settlement_box').evaluate(Covered)).toEqual([]);
-  expect(client.member.Profile().balance).toBe(balance);
+  expect(client.member.balance).toBe(balance);
   await round.AtResult?.(play);
 
   await page.clock.resume();
+  // On to the news of the payouts.
+  table.Step();
   // The balance is drawn by the room in some layouts, and by the top window in the others.
   const Shows = (place: Pick<FrameLocator, 'getByText'>) =>
     place.getByText(Money(balance)).filter({ visible: true }).count();

@@ -5,10 +5,10 @@ import { OfferReload } from '../../common/release';
 import { Effect, PlaySound } from '../../common/sounds';
 import type { Feature } from '../../core/features';
 import { loading } from '../../core/loading';
-import { shownBalance } from '../../frame/shownBalance';
 import { LOGIN_PAGE } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
-import type { ServerData } from '../../protocol/serverMessage';
+import { BalanceNews, type ServerData } from '../../protocol/serverMessage';
+import { gData } from '../../store/gData';
 import { RegisterEntry } from '../menu/entries';
 import { main_ui_menu } from '../menu/main_ui_menu';
 import type { AccountPanels } from './AccountPanels';
@@ -92,14 +92,15 @@ function OnFollowListChanged(): void {
   AskFollowStatus('player');
 }
 
-const RefreshBalance = () => panels?.main_ui_personalinfo.RefreshBalance();
 const OnTableChanged = (data: ServerData) => panels?.main_ui_roomMemberList.OnTableChanged(data);
 
 export const accountFeature: Feature = {
   Init() {
     RegisterEntries();
     main_ui_menu.GetUserInfo = MenuFigures;
-    shownBalance.views.push(RefreshBalance);
+    gData.messageEventFromServerFuncArray.push(({ data }) => {
+      if (BalanceNews(data, gData.myData.memberID)) panels?.main_ui_personalinfo.RefreshBalance();
+    });
   },
   InitLayout: Discard,
   NewSession: EndSession,
@@ -139,8 +140,6 @@ export const accountFeature: Feature = {
       OnLimitAnswer(data, gameID);
       panels?.main_ui_limit.OnLimitsChanged(gameID);
     },
-    [Protocol.BalanceUpdate]: RefreshBalance,
-    [Protocol.MemberBet]: RefreshBalance,
     [Protocol.JoinTable]: OnTableChanged,
     [Protocol.TableStage]: OnTableChanged,
     [Protocol.TakeSeat]: OnTableChanged,

@@ -2,7 +2,6 @@ import { Portrait } from '../../art/Portrait';
 import { AbbreviateText, format } from '../../common/format';
 import { Fill } from '../../common/jsx';
 import { Text } from '../../common/Text';
-import { shownBalance } from '../../frame/shownBalance';
 import { gData } from '../../store/gData';
 
 const NAME_WIDTH = 8;
@@ -34,8 +33,8 @@ export class UserBar {
   }
 
   RefreshBalance(): void {
-    const { currencyCode } = gData.myData;
-    const figure = format(shownBalance.value, 2);
+    const { currencyCode, balance } = gData.myData;
+    const figure = format(balance, 2);
     // A long figure is set smaller: it must never be cut off.
     this.balance.style.setProperty('--digits', String(figure.length + currencyCode.length));
     Fill(this.balance, <small>{currencyCode}</small>, ' ', figure);

@@ -11,10 +11,10 @@ import type { Feature } from '../../core/features';
 import { frames } from '../../core/frames';
 import { main } from '../../core/main';
 import { urlController } from '../../core/urlController';
-import { shownBalance } from '../../frame/shownBalance';
 import { LOGIN_PAGE } from '../../protocol/gameID';
 import { Ui } from '../../protocol/layouts';
 import { Protocol } from '../../protocol/protocol';
+import { BalanceNews } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
 import { RefreshEntries, RegisterEntry } from './entries';
 import { main_ui_menu } from './main_ui_menu';
@@ -73,7 +73,6 @@ function RefreshUser(): void {
   main_ui_menu.SetPortrait();
   main_ui_menu.RefreshBalance();
 }
-const RefreshBalance = () => main_ui_menu.RefreshBalance();
 const DimBars = (bDim: boolean) => extendContainer.classList.toggle('dimmed', bDim);
 const CheckPeople = () => main_ui_menu.CheckPeople();
 
@@ -81,11 +80,12 @@ export const menuFeature: Feature = {
   Init() {
     main_ui_menu.Init();
     RegisterOwnEntries();
-    shownBalance.views.push(RefreshBalance);
+    gData.messageEventFromServerFuncArray.push(({ data }) => {
+      if (BalanceNews(data, gData.myData.memberID)) main_ui_menu.RefreshBalance();
+    });
   },
   InitLayout: () => main_ui_menu.InitLayout(),
-  PlaceChanged(gameID, previous) {
-    if (gameID !== previous) shownBalance.ShowAll();
+  PlaceChanged(gameID) {
     if (gameID === LOGIN_PAGE) {
       autoBet.bAutoBet = false;
       main_ui_menu.Close();
@@ -113,9 +113,6 @@ export const menuFeature: Feature = {
     [Protocol.LoginByAccount]: RefreshUser,
     [Protocol.SetHeadPortrait]: RefreshUser,
     [Protocol.ChangeNickname]: RefreshUser,
-    [Protocol.JoinTable]: RefreshBalance,
-    [Protocol.MemberBet]: ({ memberID }) => memberID === gData.myData.memberID && RefreshBalance(),
-    [Protocol.BalanceUpdate]: RefreshBalance,
     [Protocol.OnlineCount]: CheckPeople,
     [Protocol.GetTableList]: CheckPeople,
   },

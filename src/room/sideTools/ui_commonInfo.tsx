@@ -2,8 +2,7 @@ import { Portrait } from '../../art/Portrait';
 import { AbbreviateText, format } from '../../common/format';
 import { Fill } from '../../common/jsx';
 import { Text } from '../../common/Text';
-import { shownBalance } from '../../frame/shownBalance';
-import { Protocol } from '../../protocol/protocol';
+import { BalanceNews, type ServerMessage } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
 import { Layout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
@@ -17,17 +16,9 @@ class CommonInfo implements RoomModule {
   private readonly name = <span id="userNameBox" class="username" />;
   private readonly balance = <b id="userBalanceBox" class="gold" />;
 
-  readonly serverMessages: RoomModule['serverMessages'] = {
-    [Protocol.MemberBet]: ({ memberID }) => memberID === gData.myData.memberID && this.RefreshBalance(),
-    [Protocol.BalanceUpdate]: () => this.RefreshBalance(),
-  };
   readonly frameMessages: RoomModule['frameMessages'] = {
     UpdatePortrait: ({ headID }) => this.UpdatePortrait(headID),
   };
-
-  constructor() {
-    shownBalance.views.push(() => this.RefreshBalance());
-  }
 
   Init(): void {
     const { player } = Layout();
@@ -47,8 +38,13 @@ class CommonInfo implements RoomModule {
     this.UpdatePortrait(gData.myData.headID);
   }
 
-  RefreshBalance(): void {
-    Fill(this.balance, <small>{gData.myData.currencyCode}</small>, ` ${format(shownBalance.value, 2)}`);
+  SetDataFromServer({ data }: ServerMessage): void {
+    if (BalanceNews(data, gData.myData.memberID)) this.RefreshBalance();
+  }
+
+  private RefreshBalance(): void {
+    const { currencyCode, balance } = gData.myData;
+    Fill(this.balance, <small>{currencyCode}</small>, ` ${format(balance, 2)}`);
   }
 
   private SetUserInfo(): void {

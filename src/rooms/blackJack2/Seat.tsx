@@ -6,7 +6,6 @@ import { format } from '../../common/format';
 import { Fill } from '../../common/jsx';
 import { Sum } from '../../common/money';
 import { Text } from '../../common/Text';
-import { shownBalance } from '../../frame/shownBalance';
 import { BetKind, blackJack, PaysByHand, SeatArea } from '../../games/blackJack';
 import type { GroupRecord, SeatRecord } from '../../protocol/records';
 import type { BetPanel } from '../../room/bet/BetPanel';
@@ -139,7 +138,7 @@ export class Seat {
   }
 
   SetBalance({ memberID, balance }: Pick<SeatRecord, 'memberID' | 'balance'>): void {
-    this.balance.textContent = format(memberID === gData.myData.memberID ? shownBalance.value : balance, 2);
+    this.balance.textContent = format(memberID === gData.myData.memberID ? gData.myData.balance : balance, 2);
   }
 
   /** Shows the seat's latest decision, or none. */

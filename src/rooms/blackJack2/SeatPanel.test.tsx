@@ -127,3 +127,18 @@ test('of two seats that are asked the player’s choice stays on show, and no pr
   Press('actionHitBtn');
   expect(Said()).toEqual([{ seatID: 3, action: 'HitP3H2' }]);
 });
+
+test('a seat shows its holder’s balance at once, whichever message tells of it', () => {
+  const { Join } = Sit();
+  Join();
+  Receive(Protocol.TakeSeat, { memberID: ME + 1, seatID: 5, balance: 10 });
+  vi.advanceTimersByTime(500);
+  const Balances = () => [3, 5, 6].map((seat) => document.querySelector(`#seat${seat} .playerBalance`)?.textContent);
+  Receive(Protocol.BalanceUpdate, { memberID: ME, balance: 90 });
+  expect(Balances()).toEqual(['90.00', '10.00', '90.00']);
+  Receive(Protocol.MemberBet, { memberID: ME, groupID: 2, balance: 80 });
+  expect(Balances()).toEqual(['80.00', '10.00', '80.00']);
+  Receive(Protocol.MemberBet, { memberID: ME + 1, balance: 5 });
+  Receive(Protocol.RoundSettlement, { memberID: ME, balance: 120 });
+  expect(Balances()).toEqual(['120.00', '5.00', '120.00']);
+});

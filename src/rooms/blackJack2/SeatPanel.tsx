@@ -4,7 +4,6 @@ import { Fill } from '../../common/jsx';
 import { Effect, PlaySound } from '../../common/sounds';
 import { Text } from '../../common/Text';
 import { main } from '../../frame/main';
-import { shownBalance } from '../../frame/shownBalance';
 import { seats } from '../../games/blackJack';
 import { Stage } from '../../protocol/gameID';
 import { Protocol } from '../../protocol/protocol';
@@ -41,15 +40,11 @@ export class SeatPanel implements RoomModule {
 
   readonly tableMessages: ServerHandlers = {
     [Protocol.TableStage]: ({ gameStage }) => gameStage !== undefined && this.SetStage(gameStage),
-    [Protocol.MemberBet]: (data) => {
-      this.UpdatePlayerBalance(data);
-      this.Draw();
-    },
+    [Protocol.MemberBet]: () => this.Draw(),
     [Protocol.SeatAction]: ({ seatID, action, bOk }) => action && bOk !== false && this.SetState(seatID, action),
     [Protocol.TakeSeat]: ({ seatID }) => seatID && this.SetSeatsInfo(seatID),
     [Protocol.LeaveSeat]: ({ seatID }) => this.SetSeatsInfo(seatID),
   };
-  readonly serverMessages: ServerHandlers = { [Protocol.BalanceUpdate]: (data) => this.UpdatePlayerBalance(data) };
 
   /** `Uncover` clears away whatever lies over the cards and the decisions. */
   constructor(
@@ -78,7 +73,6 @@ export class SeatPanel implements RoomModule {
       return seat;
     });
     bet.Watch(() => this.Draw());
-    shownBalance.views.push(() => this.UpdatePlayerBalance(gData.myData));
   }
 
   /** The words that open a countdown, unless it is one for bets. */
@@ -117,6 +111,7 @@ export class SeatPanel implements RoomModule {
 
   /** A prompt counts at once, not from the next tick: a press in between would answer it with the last one's offers. */
   SetDataFromServer({ protocol, data }: ServerMessage, socketGameID: number): void {
+    this.UpdatePlayerBalance(data);
     const bJoined = IsJoinedTable(data);
     if (protocol === Protocol.BetCountdown && bJoined && data.betTimeContent?.actionArr) {
       this.Prompt(data.betTimeContent);
@@ -236,7 +231,7 @@ export class SeatPanel implements RoomModule {
     this.Draw();
   }
 
-  private UpdatePlayerBalance({ memberID, balance }: Pick<ServerData, 'memberID' | 'balance'>): void {
+  private UpdatePlayerBalance({ memberID, balance }: ServerData): void {
     if (memberID === undefined || balance === undefined) return;
     for (const seat of this.seats) if (HolderOf(seat)?.memberID === memberID) seat.SetBalance({ memberID, balance });
   }

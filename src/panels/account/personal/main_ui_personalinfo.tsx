@@ -7,7 +7,6 @@ import { session } from '../../../common/session';
 import { Effect, WithSound } from '../../../common/sounds';
 import { Text } from '../../../common/Text';
 import { urlController } from '../../../core/urlController';
-import { shownBalance } from '../../../frame/shownBalance';
 import { games } from '../../../games/games';
 import { Ui } from '../../../protocol/layouts';
 import { gData } from '../../../store/gData';
@@ -107,7 +106,7 @@ export class PersonalPanel {
 
   /** The bar beside the panel shows it too, so the two must agree. */
   RefreshBalance(): void {
-    this.balance.textContent = format(shownBalance.value, 2);
+    this.balance.textContent = format(gData.myData.balance, 2);
   }
 
   SetPersonalinfoData(): void {
