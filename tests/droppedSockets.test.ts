@@ -146,8 +146,7 @@ for (const tour of tours) {
       const roads = await Roads();
       await Away(client, gameID, () => {
         table.ToStage(Stage.Result);
-        // On to the news of the payouts.
-        table.Step();
+        table.TellPayouts();
       });
       await expect(room.locator('#container')).toHaveAttribute('data-stage', String(Stage.Result));
       await expect(room.locator('#opencard-box.on')).toBeVisible();

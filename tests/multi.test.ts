@@ -157,7 +157,7 @@ for (const { form, ui, screen } of forms) {
       for (const { table, cards } of plays) {
         table.FixNext(cards);
         table.ToStage(Stage.Result);
-        table.Step();
+        table.TellPayouts();
       }
       await expect(balanceOf(client, ui)).toContainText('100,090.00');
       await client.Skip(VIDEO_DELAY);
@@ -247,7 +247,7 @@ test.describe('slots', () => {
     const rows = ['Banker', 'Player'].map((area) => multi.Row(table, area).locator('.multi-net'));
     table.FixNext(bankerWins);
     table.ToStage(Stage.Result);
-    table.Step();
+    table.TellPayouts();
     await expect(balanceOf(client, 6)).toContainText('99,997.50');
     await multi.OpenBetting(table);
     await client.Skip(VIDEO_DELAY);

@@ -53,6 +53,9 @@ export class Table implements RoundHost {
   private readonly script: Script<never>;
   private pauseStart = 0;
   private cancelPause: Cancel | undefined;
+  /** What has been paid and not told yet. */
+  private readonly payouts: { member: Member; moneyWin: number }[] = [];
+  private payoutTimer?: NodeJS.Timeout;
 
   constructor(
     readonly rules: Rules,
@@ -110,8 +113,20 @@ export class Table implements RoundHost {
     if (this.round.stage === Stage.Betting) this.LetCrowdBet(this.round !== before);
   }
 
+  /** Tells the players of the round's payouts, unless they know already. */
+  TellPayouts(): void {
+    clearTimeout(this.payoutTimer);
+    const { hub } = this.floor;
+    for (const { member, moneyWin } of this.payouts.splice(0)) {
+      member.untold.delete(this.round);
+      hub.SendBalance(member);
+      if (moneyWin >= NOTABLE_WIN) hub.Notice(this, 'WinMoney', [member.userName, moneyWin, member.currencyCode]);
+    }
+  }
+
   Stop(): void {
     this.cancelPause?.();
+    clearTimeout(this.payoutTimer);
   }
 
   Admits(member: Member): boolean {
@@ -241,9 +256,9 @@ export class Table implements RoundHost {
     PlayUnseen(this.rules.recentResults ?? 0);
     this.board.NewShoe();
     PlayUnseen(Math.min(random.Between(16, 25), Math.floor(this.roundsPerShoe / 2)));
-    // A whole round gives the simulated players a past; the further steps end it, and put the tables out of step.
+    // A whole round gives the simulated players a past; the further steps put the tables out of step.
     this.ToStage(Stage.Result);
-    for (let steps = random.Between(2, 17); steps > 0; steps--) this.Step();
+    for (let steps = random.Between(1, 16); steps > 0; steps--) this.Step();
   }
 
   private BeginRound(gameNo: number, gameNoRound: number): void {
@@ -258,8 +273,9 @@ export class Table implements RoundHost {
       this.BeginRound(this.round.gameNo, this.board.count + 1);
       const outcome = yield* this.rules.Play(this.round);
       yield SCORE_PAUSE;
-      yield* this.Finish(outcome);
-      yield RESULT_TIME - PAYOUT_PAUSE;
+      this.Finish(outcome);
+      yield RESULT_TIME;
+      this.TellPayouts();
       this.seats?.EndRound();
     }
   }
@@ -291,26 +307,17 @@ export class Table implements RoundHost {
     if (bChanged) this.PublishTotals();
   }
 
-  private *Finish(outcome: Outcome): Script {
+  private Finish(outcome: Outcome): void {
     this.board.Record(this.round.gameNo, outcome);
     this.round.SetStage(Stage.Result);
     this.Publish(Protocol.RoundScore, this.board.ScoreData());
-    const settled = [...this.sheet.tickets].map(([member, ticket]) => ({
-      member,
-      moneyWin: this.Settle(member, ticket, outcome),
-    }));
+    for (const [member, ticket] of this.sheet.tickets) this.Settle(member, ticket, outcome);
     this.PublishRoads();
-    yield PAYOUT_PAUSE;
-    const { hub } = this.floor;
-    for (const { member, moneyWin } of settled) {
-      member.untold.delete(this.round);
-      hub.SendBalance(member);
-      if (moneyWin >= NOTABLE_WIN) hub.Notice(this, 'WinMoney', [member.userName, moneyWin, member.currencyCode]);
-    }
+    // The video keeps real time, whatever the clock of the tables does.
+    this.payoutTimer = setTimeout(() => this.TellPayouts(), PAYOUT_PAUSE).unref();
   }
 
-  /** Gives what the member has won or lost. */
-  private Settle(member: Member, { betTime }: Ticket, outcome: Outcome): number {
+  private Settle(member: Member, { betTime }: Ticket, outcome: Outcome): void {
     const { clock, hub } = this.floor;
     const { gameNo, gameNoRound, dtCard } = this.round;
     const bets = this.sheet.Settle(member, outcome);
@@ -321,7 +328,7 @@ export class Table implements RoundHost {
     const dtMoneyWin = Object.fromEntries(bets.map((bet) => [bet.area.id, bet.returned]));
     const data = { ...this.BetsData(member), moneyWin, moneyWinLoss: moneyWin, dtMoneyWin };
     hub.ToMember(member, this.gameID, Protocol.RoundSettlement, data);
-    return moneyWin;
+    this.payouts.push({ member, moneyWin });
   }
 
   private PublishRoads(): void {

@@ -49,8 +49,7 @@ describe.each(allRules.map((rules) => [rules.game.id, rules] as const))('game %i
         }
       }
       table.ToStage(Stage.Result);
-      // On to the news of the payouts.
-      table.Step();
+      table.TellPayouts();
       const messages = await client.Take();
       const { dtMoneyWin = {}, moneyWin, totalBetMoney = 0 } = Last(messages, 31) ?? {};
       movements.push(...Object.values(dtMoneyWin));

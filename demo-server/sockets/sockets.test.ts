@@ -204,7 +204,7 @@ describe('bets', () => {
       winBetAreaArr: [1, 7, 8, 13],
     });
     expect(Last(settled, 31)).toMatchObject({ areaID: 1001, dtMoneyWin: { 1: 20.57, 3: 0 }, moneyWin: -9.98 });
-    clock.Advance(3000);
+    table.TellPayouts();
     expect(Last(await client.Take(), 30)?.balance).toBe(99_990.02);
     expect(server.casino.demoMember.ledger.rounds).toMatchObject([
       {
@@ -238,7 +238,7 @@ describe('bets', () => {
     expect(server.casino.demoMember.balance).toBe(100_100);
   });
 
-  it('keep a payout secret for 3 s, though it can be staked at once', async () => {
+  it('keep a payout secret until it is told, though it can be staked at once', async () => {
     const { demoMember: member } = server.casino;
     const { table, client, Bet } = await Sit();
     await Bet([[1, 10_000]], { commission: 1 });
@@ -256,13 +256,12 @@ describe('bets', () => {
         (await messages).flatMap(({ data }) => (data.memberID === member.memberID ? (data.balance ?? []) : [])),
       ),
     ];
-    clock.Advance(2999);
     expect(await Told(client.Take())).toEqual([1000]);
     expect(await Told(TestClient.Open(server, 109).then((lobby) => lobby.Ask(1, { sid: member.sid })))).toEqual([1000]);
     expect(await Told(client.Ask(10, { groupID: 1 }))).toEqual([1000]);
     expect(await Told(BetThere(400))).toEqual([600]);
     expect(await Told(BetThere(4000))).toEqual([0]);
-    clock.Advance(1);
+    table.TellPayouts();
     expect(await Told(client.Take())).toEqual([16_600]);
   });
 

@@ -126,8 +126,7 @@ export async function PlayRound(client: Client, { game, pages }: RoomUnderTest, 
   await round.AtResult?.(play);
 
   await page.clock.resume();
-  // On to the news of the payouts.
-  table.Step();
+  table.TellPayouts();
   // The balance is drawn by the room in some layouts, and by the top window in the others.
   const Shows = (place: Pick<FrameLocator, 'getByText'>) =>
     place.getByText(Money(balance)).filter({ visible: true }).count();
