@@ -469,7 +469,9 @@ test.describe('on a phone', () => {
     await client.Loaded();
 
     await page.unrouteAll();
-    await page.route(/AccountPanels/, (route) => route.abort(), { times: 1 });
+    // A route that ends after one request can leave the next one hanging.
+    let requests = 0;
+    await page.route(/AccountPanels/, (route) => (requests++ === 0 ? route.abort() : route.continue()));
     await Choose(page, 'menu_ver2_report');
     await expect(page.locator('#report_box')).toBeVisible();
     client.problems.length = 0;

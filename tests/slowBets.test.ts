@@ -22,7 +22,7 @@ function LongCountdown({ server }: Client, groupID: number): void {
   for (const socket of [BAC, LOBBY]) server.Push(socket, Protocol.BetCountdown, { ...ids, timeMillisecond: 900_000 });
 }
 
-/** The page's clock creeps, so that only the test decides when an answer is overdue. */
+/** The page's clock creeps, so that no message goes and no socket comes back before the test has looked. */
 async function Slowly(client: Client, Act: () => Promise<void>): Promise<void> {
   await client.HoldClock();
   await Act();
@@ -317,8 +317,18 @@ test('a cell keeps its chips through a new table list and a new login, and gives
     await Press(client, lobby, id('confirm'));
     await expect.poll(() => server.Received(PlaceBet).length).toBe(1);
     server.DropSocket(BAC);
+    await expect.poll(() => server.Sockets(BAC).length).toBe(0);
     await expect(stack).toHaveClass(/pending/);
-    // The socket comes back after three seconds, well before the bet is overdue.
+    // What the client refuses by itself is no word from the socket: the lobby's goes on standing in for it.
+    await page.clock.runFor(1000);
+    await Press(client, lobby, id('lightPlayer'), id('confirm'));
+    await Said(client, 'Betting failed.');
+    await expect(stack).toHaveClass(/pending/);
+    server.Push(LOBBY, Protocol.BetCountdown, { ...server.Table(BAC).ids, timeMillisecond: 500_000 });
+    await expect(async () => {
+      await page.clock.runFor(100);
+      await expect(lobby.locator(`#${id('countdown')}`)).toHaveText(/^49\d$/, { timeout: 100 });
+    }).toPass();
     for (let waited = 0; waited < 4500 && !server.Sockets(BAC).some(({ member }) => member); waited += 250) {
       await page.clock.runFor(250);
     }

@@ -37,7 +37,7 @@ export const betHandlers: Handlers = {
     const refusal = table ? TakeBet(request, table) : MessageID.BetFailed;
     const ids = table?.ids ?? { gameID: connection.gameID };
     connection.Send(Protocol.PlaceBet, { bOk: refusal ? 0 : 1, ...ids, betSerialNumber: data.betSerialNumber });
-    // After a refusal too: the client's board is locked until it hears what stands.
+    // After a refusal too, so that the client hears what stands.
     table?.PublishBets(member);
     if (refusal) return connection.Tell(refusal);
     table?.PublishTotals();

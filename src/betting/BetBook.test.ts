@@ -244,10 +244,43 @@ test('quick bets shut their table for a second at most, and each finds its own r
   vi.advanceTimersByTime(1000);
   Bet(quick, BANKER, 10);
   expect([quick.Stake(BANKER).amount, room.Tap(BANKER, 10)]).toEqual([20, 'locked']);
+  vi.advanceTimersByTime(1000);
+  expect(room.Tap(BANKER, 10)).toBeUndefined();
+  room.SetComfirmChips();
   Record([10], 10);
   expect(quick.Stake(BANKER)).toEqual({ amount: 20, unconfirmed: 10, chips: [10, 10] });
   Record([10, 10], 20);
-  expect([quick.Stake(BANKER).unconfirmed, room.Tap(BANKER, 10)]).toEqual([0, undefined]);
+  expect(quick.Stake(BANKER).unconfirmed).toBe(0);
+});
+
+test('a bet that could not go out is refused by itself, beside one that may be booked', () => {
+  const quick = Book({ bQuick: true });
+  Bet(quick, BANKER, 100);
+  vi.advanceTimersByTime(1000);
+  Bet(quick, PLAYER, 10);
+  Hear(Protocol.PlaceBet, { bOk: false, bUnsent: true });
+  expect([BANKER, PLAYER].map((id) => quick.Stake(id).amount)).toEqual([100, 0]);
+});
+
+test('after a new join the table’s next record opens the board again, with or without the bet', () => {
+  const book = Book();
+  Bet(book, BANKER, 10);
+  betDesk.JoinSent({ gameID: baccarat.id, groupID: 1 });
+  Hear(Protocol.JoinTable, { bOk: true });
+  expect(book.Stake(BANKER).amount).toBe(10);
+  Record([], 0);
+  expect([book.Stake(BANKER).amount, book.Tap(BANKER, 10)]).toEqual([0, undefined]);
+});
+
+test('an accepted bet outlives a login and a list that leaves the player out, but no record without it', () => {
+  const book = Book();
+  Bet(book, BANKER, 10);
+  Hear(Protocol.PlaceBet, { bOk: true });
+  betDesk.AnswersLost(baccarat.id, Date.now());
+  Hear(Protocol.GetTableList, { gameArr: [{ gameID: baccarat.id, groupArr: [{ groupID: 1 }] }] });
+  expect(book.Stake(BANKER).amount).toBe(10);
+  Record([], 0);
+  expect(book.Stake(BANKER).amount).toBe(0);
 });
 
 test('an accepted bet whose record went down with the socket counts once when the new login lists it', () => {

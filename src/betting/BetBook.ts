@@ -23,7 +23,10 @@ export interface GameRules {
   TapGate?: Gate;
   /** A further test of Repeat. */
   RepeatGate?: Gate;
-  /** The cards come before the stage says so: chips that are not sent lapse as soon as `TapGate` shuts. */
+  /**
+   * The cards come before the stage says so: chips that are not sent lapse as soon as `TapGate` shuts. The room calls
+   * `DropLapsed` at the end of its countdown.
+   */
   bDealsEarly?: boolean;
   /** Whether Repeat lays an area's chips again. All unless given. */
   Repeats?(areaID: number): boolean;
@@ -174,7 +177,7 @@ export class BetBook implements DeskListener {
     const areas = game.areas.filter(({ id }) => On(pending, id).length > 0);
     const shut = this.Admit();
     if (shut) return shut;
-    if (!this.Affords([])) return 'balance';
+    if (this.free < 0) return 'balance';
     if (areas.some((area) => this.Exceeds(area, 0))) return 'maximum';
     // The chip that they were to add to may have been given back.
     if (areas.some((area) => this.Stake(area.id).amount < this.Limits(area).min)) return 'minimum';
@@ -314,7 +317,7 @@ export class BetBook implements DeskListener {
   private Send(slip: BetSlip, group: GroupRecord, bFree?: boolean): void {
     const { gameID, groupID } = group;
     const betSerialNumber = this.rules.NextSerial?.();
-    betDesk.Announce({ gameID, groupID, betSerialNumber, betArr: slip.betArr, bFree });
+    betDesk.Announce({ gameID, groupID, betSerialNumber, betArr: slip.betArr, bFree, bQuick: this.rules.bQuick });
     this.rules.Send({ betSerialNumber, ...slip }, group);
   }
 

@@ -380,7 +380,7 @@ const step = fc.oneof(
   { weight: 4, arbitrary: fc.tuple(fc.constant('join'), fc.constantFrom(1, 2)) },
   { weight: 1, arbitrary: fc.tuple(fc.constant('die'), socket) },
   { weight: 1, arbitrary: fc.tuple(fc.constant('drop'), socket) },
-  { weight: 1, arbitrary: fc.tuple(fc.constant('wait')) },
+  { weight: 8, arbitrary: fc.tuple(fc.constant('wait')) },
 );
 type Step = typeof step extends fc.Arbitrary<infer Each> ? Each : never;
 
@@ -438,7 +438,6 @@ test.each<[string, Sockets]>([
       } finally {
         announced.length = 0;
         for (const each of books) each.Close();
-        vi.runAllTimers();
       }
     });
     fc.assert(Play, {

@@ -12,7 +12,7 @@ import { gData } from '../store/gData';
 
 /** How long a quick bet shuts its table without its record. */
 const QUICK_MS = 1000;
-/** How long the answer to a bet may come after its round. A socket that is silent for so long is given up. */
+/** How long the answer to a bet may take, even past its round. A socket that is silent for so long is given up. */
 const LATE_MS = 30_000;
 
 export const Total = (bets: readonly Bet[]): number => Sum(bets.map((bet) => bet.addBetMoney));
@@ -69,8 +69,8 @@ function StakesOf(memberID: number, data: ServerData, above: ServerData = {}): S
  *   recorded  The store draws it. It only waits for its yes, which would else pass for the next bet's: gone.
  *   lost      The next list or record of its table shows whether it was booked: gone.
  *
- * A bet is drawn until its round is over. What has had no yes by then still waits for its answer, for `LATE_MS`, and
- * whatever else is left of it is gone. A tip has no record: the balance after its yes ends it.
+ * A bet is drawn until its round is over, and stays for `LATE_MS` at least, since its answer may yet come. A tip has no
+ * record: the balance after its yes ends it.
  */
 class BetDesk {
   /** Oldest first. */
@@ -117,9 +117,9 @@ class BetDesk {
     );
   }
 
-  /** A bet shuts its table until its record comes; to quick bets for a second at most. */
+  /** A room's bet shuts the room until its record comes. Any other bet shuts its table for a second at most. */
   IsShut(group: GroupRecord | undefined, bQuick = false): boolean {
-    return this.At(group).some((bet) => !bQuick || bet.sentAt + QUICK_MS > Date.now());
+    return this.At(group).some((bet) => !(bQuick || bet.bQuick) || bet.sentAt + QUICK_MS > Date.now());
   }
 
   /** The sum of the tips at a table that have had no answer. */
@@ -155,7 +155,8 @@ class BetDesk {
   }
 
   JoinSent({ gameID, groupID }: Table): void {
-    this.joins[gameID] = [...(this.joins[gameID] ?? []), { groupID }];
+    const behind = this.bets.filter((bet) => bet.gameID === gameID && bet.state === 'sent').map(({ id }) => id);
+    this.joins[gameID] = [...(this.joins[gameID] ?? []), { groupID, behind }];
     this.Tell('leaving', { gameID, groupID: gData.dtGame[gameID]?.groupID ?? -1 });
   }
 
@@ -202,7 +203,7 @@ class BetDesk {
    */
   private TakeAnswer(
     gameID: number,
-    { bOk, betSerialNumber, groupID }: ServerData,
+    { bOk, bUnsent, betSerialNumber, groupID, tipMoney }: ServerData,
     bTip: boolean,
   ): OpenBet | undefined {
     const states = bOk ? ['sent', 'recorded'] : ['sent'];
@@ -211,9 +212,10 @@ class BetDesk {
         states.includes(each.state) &&
         IsTip(each) === bTip &&
         IsAt(each, { gameID, groupID: groupID ?? each.groupID }) &&
-        (!betSerialNumber || betSerialNumber === each.betSerialNumber),
+        (!betSerialNumber || betSerialNumber === each.betSerialNumber) &&
+        (!tipMoney || tipMoney === each.tipMoney),
     );
-    const bet = (!bOk && waiting.find(IsPresent)) || waiting[0];
+    const bet = bUnsent ? waiting.at(-1) : (!bOk && waiting.find(IsPresent)) || waiting[0];
     if (bet && bOk && bet.state === 'sent') bet.state = 'accepted';
     else if (bet) this.Remove(bet);
     return bet;
@@ -222,9 +224,12 @@ class BetDesk {
   /**
    * Replies come in the order of the joins, so one settles those before it too. Those after it change nothing unless one
    * of them leads to another table. A reply that nothing waits for, such as the second to a join sent twice, is no news.
+   * The bets that went out before a join have had their answers by its reply, or will get none.
    */
   private TakeJoin({ gameID, groupID }: Table, { bOk }: ServerData): void {
     const asked = this.joins[gameID] ?? [];
+    const behind = asked.find((join) => bOk && join.groupID === groupID)?.behind ?? [];
+    for (const bet of this.bets) if (bet.state === 'sent' && behind.includes(bet.id)) bet.state = 'lost';
     const later = bOk ? asked.slice(asked.findIndex((join) => join.groupID === groupID) + 1) : [];
     const bThere = later.every((join) => join.groupID === groupID);
     this.joins[gameID] = later.map((join) => ({ ...join, bSettled: join.bSettled || bThere }));
@@ -232,12 +237,12 @@ class BetDesk {
 
   /**
    * A balance that comes after a bet's yes on the same socket allows for the bet. One that comes with a record does not
-   * allow for what that table's record lacks. A tip has no record but the balance.
+   * allow for what that table's record lacks. A tip has no record but the balance, whichever socket tells it.
    */
   private TakeBalance(socketGameID: number, recorded?: Table): void {
-    for (const bet of this.bets.filter(({ gameID, state }) => gameID === socketGameID && state === 'accepted')) {
+    for (const bet of this.bets.filter(({ state }) => state === 'accepted')) {
       if (IsTip(bet)) this.Remove(bet);
-      else if (!recorded || !IsAt(bet, recorded)) bet.bCharged = true;
+      else if (bet.gameID === socketGameID && !(recorded && IsAt(bet, recorded))) bet.bCharged = true;
     }
   }
 
@@ -268,15 +273,13 @@ class BetDesk {
 
   /** The time of these bets is over. The player should know when one of them has had no word at all. */
   private End(ended: readonly OpenBet[]): void {
-    const MayBeAnswered = ({ state, sentAt }: OpenBet) =>
-      state !== 'accepted' && state !== 'lost' && sentAt + LATE_MS > Date.now();
-    this.bets = this.bets.filter((bet) => (IsPresent(bet) ? !ended.includes(bet) : MayBeAnswered(bet)));
+    this.bets = this.bets.filter((bet) => (IsPresent(bet) ? !ended.includes(bet) : bet.sentAt + LATE_MS > Date.now()));
     const bSilent = ended.some((bet) => !IsTip(bet) && unanswered.includes(bet.state));
     if (bSilent && IsMainPage()) ShowMessage(Message.BetFailed);
   }
 
-  private Remove(...bets: OpenBet[]): void {
-    this.bets = this.bets.filter((bet) => !bets.includes(bet));
+  private Remove(bet: OpenBet): void {
+    this.bets = this.bets.filter((each) => each !== bet);
   }
 
   private Tell(event: TableEvent, table: Table): void {

@@ -17,7 +17,7 @@ export type Refusal =
   /** The game has no such area, or the area takes no chip now. */
   | 'closed'
   | 'banned'
-  /** The server has yet to answer the last bet. */
+  /** The last bet has no record yet. */
   | 'locked'
   /** The amount is not a positive number. */
   | 'amount'

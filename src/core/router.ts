@@ -85,9 +85,7 @@ function Take(gameID: number, message: ServerMessage): void {
 }
 
 /** The store first, then the top window's own views, then the frames. */
-function Route(gameID: number, heard: ServerMessage): void {
-  const message = tableNews.Sift(heard, gameID);
-  if (!message) return;
+function Route(gameID: number, message: ServerMessage): void {
   Take(gameID, message);
   frames.PostOrKeep(gameID, 'SetDataFromServer', message, { gameID });
   const situation = { ui: session.ui, memberID: gData.myData.memberID, loaded: frames.LoadedIDs() };
@@ -95,11 +93,16 @@ function Route(gameID: number, heard: ServerMessage): void {
     frames.Post(target, 'SetDataFromServer', copy, { gameID });
 }
 
+function Hear(gameID: number, heard: ServerMessage): void {
+  const message = tableNews.Sift(heard, gameID);
+  if (message) Route(gameID, message);
+}
+
 /** What has been said while some features were still on their way. */
 let missed: [number, ServerMessage][] | undefined = [];
 
 void main.ready.then(() => {
-  for (const [gameID, message] of missed ?? []) Guard(() => Route(gameID, message));
+  for (const [gameID, message] of missed ?? []) Guard(() => Hear(gameID, message));
   missed = undefined;
 });
 
@@ -126,7 +129,7 @@ function WouldGoAstray({ gameID, protocol, data }: ServerRequest): boolean {
 function RefuseHere({ gameID, protocol, data }: ServerRequest): void {
   const groupID = data && 'groupID' in data ? Number(data.groupID) : gData.dtGame[gameID]?.groupID;
   const betSerialNumber = protocol === Protocol.PlaceBet ? data?.betSerialNumber : undefined;
-  Route(gameID, { protocol, data: { bOk: false, gameID, groupID, betSerialNumber } });
+  Route(gameID, { protocol, data: { bOk: false, bUnsent: true, gameID, groupID, betSerialNumber } });
   reasonAt = Date.now();
   ShowMessage(protocol === Protocol.DealerTip ? 'text_tip_failed' : Message.BetFailed);
 }
@@ -143,7 +146,7 @@ export const router = {
     // Accepted or not, this login is not sent again.
     if (ws && message.protocol === Protocol.LoginByAccount) ws.firstData = undefined;
     if (gameID === CHAT) messenger_sr.SetDataFromServer(message);
-    else if (!missed) Route(gameID, message);
+    else if (!missed) Hear(gameID, message);
     else {
       missed.push([gameID, message]);
       if (gameID === LOBBY && message.protocol === Protocol.LoginByAccount && message.data.bOk) AskForTables();

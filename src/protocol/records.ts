@@ -248,8 +248,10 @@ export interface SentBet {
   betArr: Bet[];
   /** Shoe and round. */
   round: string;
-  /** It takes nothing from the balance, and the record need not name it. */
+  /** It takes nothing from the balance. */
   bFree?: boolean;
+  /** It was made outside the table's room. */
+  bQuick?: boolean;
   /** A tip has this, and no chips. */
   tipMoney?: number;
   /** By the local clock. */
@@ -272,6 +274,8 @@ export interface OpenBet extends SentBet {
 /** A table that has been asked for and not yet given. */
 export interface OpenJoin {
   groupID: number;
+  /** The ids of the bets that had gone out before it and waited for an answer. */
+  behind: number[];
   /** An earlier reply has already led there. */
   bSettled?: boolean;
 }

@@ -226,7 +226,10 @@ const listKeys = [
 ] as const;
 type Lists = { [Key in (typeof listKeys)[number]]?: ServerData[] };
 
-export interface ServerData extends Shaped<typeof fields>, Lists {}
+export interface ServerData extends Shaped<typeof fields>, Lists {
+  /** No server's word: the client refuses what has not gone out. */
+  bUnsent?: boolean;
+}
 
 export interface ServerMessage {
   protocol: number;

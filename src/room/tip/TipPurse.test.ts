@@ -48,6 +48,13 @@ test.each<[(keyof typeof events)[], left: number, total: number]>([
   expect([betDesk.unspent, purse.Total(1)]).toEqual([left, total]);
 });
 
+test('a yes is to the tip of its sum, though an older one has had no answer', () => {
+  for (const amount of [10, 30]) purse.Take(1, amount);
+  events.yes();
+  events['new balance']();
+  expect([betDesk.unspent, purse.Total(1)]).toEqual([60, 40]);
+});
+
 test('tips are exact, and a refusal gives back the oldest', () => {
   expect([0.1, 0.2, 99.8, 0].map((amount) => purse.Take(1, amount))).toEqual([true, true, false, false]);
   expect([betDesk.unspent, purse.Total(1)]).toEqual([99.7, 0.3]);

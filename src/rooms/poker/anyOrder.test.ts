@@ -32,7 +32,7 @@ vi.mock('../../common/frames', async (original) => ({
 const ME = 7;
 const { Ante, Call } = PokerArea;
 const ids = { gameID: game.id, groupID: 1 };
-const nothing = { CatchUp() {}, ShowTips() {}, Watch() {}, Tell() {} };
+const nothing = { CatchUp() {}, ShowTips() {}, Tell() {} };
 
 type Manner = 'polite' | 'twice' | 'an old record first' | 'refusal';
 
