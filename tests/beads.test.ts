@@ -141,7 +141,7 @@ test("fan tan: the word is the shown number's before the score, and the shares a
   await expect(room.locator('#proportion_Odd, #proportion_Even')).toHaveText(['3', '5']);
 });
 
-test('se die: the counters, the tabs and the zoom, and a tap that comes late', async ({ client, page }) => {
+test('se die: the counters, the tabs and the zoom, and a tap and a Repeat that come late', async ({ client, page }) => {
   const room = await EnterRoom(client, seDie.id, discs.mode, 6);
   const counts = room.locator('.road-counter > b');
   const history = { dataArr1: [1, 3], dataArr3: [[1], [8]], number1Count: 10, number3Count: 30, totalCount: 99 };
@@ -154,12 +154,18 @@ test('se die: the counters, the tabs and the zoom, and a tap that comes late', a
   await expect(room.locator('#cardroad_box_zoom_box .stroke-tie')).toHaveCount(1);
   await Tap(room, '#cardroad_box_zoom_box');
 
+  for (const target of ['#lightOdd', '#bet_btn']) await Tap(room, target);
+  const stack = room.locator('#lightOdd .art-stack');
+  await expect(stack).not.toHaveClass(/pending/);
   client.server.Table(seDie.id).Publish(Protocol.BetCountdown, { timeMillisecond: 1500 });
   await client.Until(() => room.locator('#waiting-wrapper.on').isVisible());
   await client.HoldClock();
-  await room.locator('#lightOdd').click();
-  await client.Until(() => page.locator('#remind_box .text_multi_bets_closed').isVisible());
-  await expect(room.locator('.betstatus')).toHaveCount(0);
+  for (const target of ['#lightOdd', '#btn-repeat']) {
+    await room.locator(target).click();
+    await client.Until(() => page.locator('#remind_box.on .text_multi_bets_closed').isVisible());
+    await client.Post('HideMessage');
+    await expect(stack).toHaveAttribute('data-amount', '50');
+  }
 });
 
 test.describe(() => {

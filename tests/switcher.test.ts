@@ -305,5 +305,7 @@ test.describe('on a phone', () => {
     await expect(Part('countdown')).toHaveText('0');
     await Part('quickTie').tap();
     await expect(Part('alert').locator('.text_multi_bets_closed')).toBeVisible();
+    await Part('repeat').tap();
+    await expect(Stack('Banker')).toHaveAttribute('data-amount', '50');
   });
 });
