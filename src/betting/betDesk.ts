@@ -63,8 +63,8 @@ function StakesOf(memberID: number, data: ServerData, above: ServerData = {}): S
  * little. A bet that is gone has left the desk.
  *
  *   early     The top window has yet to pass it on: sent. What this window hears before that is about older bets.
- *   sent      Yes: accepted. No: gone. The record comes before the yes: recorded. Its socket has logged in again, so no
- *             answer can come: lost.
+ *   sent      Yes: accepted. No: gone. The record comes before the yes: recorded. No answer can come, since its socket
+ *             has logged in again or has answered a later join: lost.
  *   accepted  The record: gone. After a new login any record will do: it is newer than the bet.
  *   recorded  The store draws it. It only waits for its yes, which would else pass for the next bet's: gone.
  *   lost      The next list or record of its table shows whether it was booked: gone.
