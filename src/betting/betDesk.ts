@@ -39,6 +39,8 @@ function IsPresent(bet: OpenBet): boolean {
   const group = GroupOf(bet);
   return group !== undefined && group.roundSerial === bet.roundSerial && group.gameStage !== Stage.Closed;
 }
+/** It went out in the latest countdown of its round. */
+const IsLatest = (bet: OpenBet) => IsPresent(bet) && bet.betTimeCount === GroupOf(bet)?.betTimeCount;
 
 /** Their fate at the casino is open. */
 const unanswered: readonly BetState[] = ['early', 'sent', 'lost'];
@@ -148,9 +150,9 @@ class BetDesk {
   Enter(sent: SentBet, state: BetState = 'sent'): void {
     const early = this.bets.find(({ id }) => id === sent.id);
     // It may come from a window that is still in the round before.
-    const roundSerial = sent.round === RoundName(sent) ? GroupOf(sent)?.roundSerial : undefined;
+    const { roundSerial, betTimeCount } = (sent.round === RoundName(sent) && GroupOf(sent)) || {};
     if (early?.state === 'early') early.state = state;
-    else if (!early) this.bets.push({ ...sent, state, roundSerial });
+    else if (!early) this.bets.push({ ...sent, state, roundSerial, betTimeCount });
     this.Tell('change', sent);
   }
 
@@ -199,7 +201,8 @@ class BetDesk {
 
   /**
    * An answer need not say which bet it is to. A yes is to the oldest that has had none, even one of the round before. A
-   * no is to one of this round, if there is any: else a stake that does not stand would stay drawn.
+   * no is to one of this countdown, if there is any: else a stake that does not stand would stay drawn, and a player whose
+   * call was refused would not be asked again.
    */
   private TakeAnswer(
     gameID: number,
@@ -215,7 +218,7 @@ class BetDesk {
         (!betSerialNumber || betSerialNumber === each.betSerialNumber) &&
         (!tipMoney || tipMoney === each.tipMoney),
     );
-    const bet = bUnsent ? waiting.at(-1) : (!bOk && waiting.find(IsPresent)) || waiting[0];
+    const bet = bUnsent ? waiting.at(-1) : (!bOk && (waiting.find(IsLatest) ?? waiting.find(IsPresent))) || waiting[0];
     if (bet && bOk && bet.state === 'sent') bet.state = 'accepted';
     else if (bet) this.Remove(bet);
     return bet;

@@ -99,6 +99,17 @@ describe('the pokers', () => {
     expect([Slips(table).at(-1), book.Stake(Call).amount, MayCall(book)]).toEqual([[Call, 400], 400, false]);
   });
 
+  test('a bare refusal is the call’s, though an ante has had no answer', () => {
+    const { table, book, Stake } = Sit(caribbeanPoker, 1000);
+    Stake([Ante, 100]);
+    book.Tap(Ante, 100);
+    book.Submit();
+    table.Countdown();
+    Stage2Bet(book, caribbeanPoker);
+    table.Hear(Protocol.PlaceBet, { bOk: false });
+    expect([book.Stake(Ante).amount, book.Stake(Call).amount, MayCall(book)]).toEqual([200, 0, true]);
+  });
+
   test.each([
     ['is never raised to its minimum', { minBet02: 50 }, 10, undefined, [[Call, 10]]],
     ['is refused above its maximum', { maxBet02: 200 }, 300, 'maximum', []],

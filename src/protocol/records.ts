@@ -265,6 +265,8 @@ export interface OpenBet extends SentBet {
   state: BetState;
   /** This window's `roundSerial` of the bet's round. */
   roundSerial?: number;
+  /** The countdown of that round in which it went out. */
+  betTimeCount?: number;
   /** The balance allows for it. */
   bCharged?: boolean;
   /** It was accepted on a socket that is gone. */

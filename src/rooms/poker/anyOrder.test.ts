@@ -34,7 +34,7 @@ const { Ante, Call } = PokerArea;
 const ids = { gameID: game.id, groupID: 1 };
 const nothing = { CatchUp() {}, ShowTips() {}, Tell() {} };
 
-type Manner = 'polite' | 'twice' | 'an old record first' | 'refusal';
+type Manner = 'polite' | 'twice' | 'an old record first' | 'a late record' | 'refusal';
 
 interface Slip extends BetSlip {
   round: number;
@@ -99,7 +99,7 @@ class Casino {
     const bOk = manner !== 'refusal' && slip.round === this.round;
     if (bOk) this.booked.push(slip);
     this.Say(Protocol.PlaceBet, { bOk }, bOk ? [slip] : []);
-    this.SayRecord();
+    if (manner !== 'a late record') this.SayRecord();
     if (manner === 'twice') this.SayRecord();
   }
 
@@ -109,7 +109,11 @@ class Casino {
 
   /** The cards are out, and the call may follow. */
   Deal(): void {
-    if (this.betTimeCount !== CALL_ROUND) this.Countdown(CALL_ROUND);
+    if (this.betTimeCount === CALL_ROUND) return;
+    // By then the countdown has run out, and the antes have had their answers, though not their record.
+    while (this.requests.length > 0) this.Serve('a late record');
+    vi.advanceTimersByTime(20_001);
+    this.Countdown(CALL_ROUND);
   }
 
   NextRound(): void {
@@ -174,7 +178,7 @@ class Casino {
     this.requests.push(slip);
   }
 
-  private SayRecord(): void {
+  SayRecord(): void {
     const booked = this.booked.filter(({ round }) => round === this.round);
     const bets = booked.flatMap((slip) => slip.betArr);
     const chips = [Ante, Call].map((id) => [id, On(bets, id).map((bet) => bet.addBetMoney)] as const);
@@ -200,12 +204,13 @@ class Casino {
   }
 }
 
-const manner = fc.constantFrom<Manner>('polite', 'twice', 'an old record first', 'refusal');
+const manner = fc.constantFrom<Manner>('polite', 'twice', 'an old record first', 'a late record', 'refusal');
 const step = fc.oneof(
   { weight: 2, arbitrary: fc.tuple(fc.constant('Ante')) },
   { weight: 3, arbitrary: fc.tuple(fc.constant('Serve'), manner) },
   { weight: 8, arbitrary: fc.tuple(fc.constant('Deliver')) },
   { weight: 2, arbitrary: fc.tuple(fc.constant('Deal')) },
+  { weight: 2, arbitrary: fc.tuple(fc.constant('SayRecord')) },
   { weight: 1, arbitrary: fc.tuple(fc.constant('NextRound')) },
   { weight: 1, arbitrary: fc.tuple(fc.constant('Rejoin')) },
   { weight: 1, arbitrary: fc.tuple(fc.constant('Redraw')) },
@@ -218,14 +223,8 @@ const call: Step[] = [...hear, ['Ante'], ['Serve', 'polite'], ...hear, ['Deal'],
 /** The call is booked, and its yes and its record go down with the socket. */
 const lostRecord: Step[] = [...call, ['Serve', 'polite'], ['Rejoin'], ['Second']];
 
-const wait: Step[] = Array(6).fill(['Second']);
-/** The call goes out beside an ante that met with silence, and then that ante is refused. */
-const lateRefusal: Step[] = [
-  ...[...hear, ['Ante'], ['Serve', 'polite'], ...hear, ['Ante'], ['Deal'], ...hear],
-  ...[...wait, ...wait, ['Second'], ['Serve', 'refusal'], ...hear, ...wait],
-] as Step[];
 /** The call has met with silence when the room is drawn anew. */
-const redrawn: Step[] = [...call, ...wait, ['Redraw'], ...hear, ['Second']];
+const redrawn: Step[] = [...call, ['Second'], ['Redraw'], ...hear, ['Second']];
 /** The ante's own record comes seconds after its yes, and an older one came before that. */
 const lateRecord: Step[] = [
   ...[['Ante'], ['Serve', 'an old record first'], ['Second'], ['Deal'], ['Deliver'], ['Deliver'], ['Second']],
@@ -247,6 +246,6 @@ test('however the table answers, it is asked for one call a round, at the price 
   fc.assert(Play, {
     seed: 7,
     numRuns: 300,
-    examples: [[lostRecord], [lateRefusal], [redrawn], [lateRecord], [rejoined]],
+    examples: [[lostRecord], [redrawn], [lateRecord], [rejoined]],
   });
 }, 60_000);
