@@ -148,15 +148,21 @@ test('no chip is taken or sent while a join waits, and the chosen chip outlives 
 
   await client.Post('SetUI', { ui: 8 });
   await expect.poll(() => server.Received(JoinTable).length).toBe(3);
+  // Whatever the join has brought is heard before this.
+  server.Push(BAC, BalanceUpdate, { memberID: client.member.memberID, balance: 777 });
+  await expect(client.page.getByText('777.00').first()).toBeVisible();
   await expect(room.locator('#chip_box .on')).toHaveAttribute('data-value', '10');
-  await expect(async () => {
-    await Press(client, room, 'Player');
-    await expect(Stack(room, 'Player')).toHaveAttribute('data-amount', '10', { timeout: 2000 });
-  }).toPass();
+  await Press(client, room, 'Player');
+  await expect(Stack(room, 'Player')).toHaveAttribute('data-amount', '10');
 
-  // The room has yet to hear of this join.
+  // The room has yet to hear of this join, however long its next frame takes.
+  server.Hold(BAC);
   const join = Envelope<ToTop>('SendToServer', { gameID: BAC, protocol: JoinTable, data: { groupID: 1 } });
   await room.locator('#bet_btn').evaluate((button: HTMLElement, message: unknown) => {
+    const Hear = postMessage.bind(window) as (message: { message: string }, origin: string) => void;
+    Object.assign(window, {
+      postMessage: (...post: Parameters<typeof Hear>) => post[0].message !== 'JoinSent' && Hear(...post),
+    });
     parent.postMessage(message);
     button.click();
   }, join);
