@@ -289,13 +289,13 @@ test.describe('on a phone', () => {
     await expect.poll(Place).toEqual(docked);
     await room.locator('#videoFloatButton').tap();
     await expect.poll(Place).toEqual([8, 23, 0.5, 0.5]);
-    // The stage is wider than the camera's picture, and so is this part of it.
+    // The stage is twice as wide as it is high, and the whole picture fills its part of it.
     const Shape = () =>
       Main(client).evaluate((picture) => {
         const { width, height } = picture.getBoundingClientRect();
         return width / height;
       });
-    await expect.poll(Shape).toBeCloseTo(16 / 9);
+    await expect.poll(Shape).toBeCloseTo(2);
     await client.HoldClock();
     const device = await page.context().newCDPSession(page);
     const Touch = async (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: [number, number][]) => {

@@ -36,7 +36,7 @@ test.each<[Partial<Situation>, string]>([
   [{ ui: 7, gameID: 103, status: 2 }, '0.5 45; 28 28'],
   [{ ui: 7, gameID: 107, status: 3 }, '-33 -34; 100 100'],
   [{ ui: 5, gameID: 127 }, '0 5; 100 56'],
-  [{ ui: 98, gameID: 107 }, '0 5.5; 75 66'],
+  [{ ui: 98, gameID: 107 }, '0 8; 75 70'],
   [{ ui: 8, gameID: 127, status: 1 }, '11.5 0; 88.5 100'],
 ])('%j puts the video at %s', (situation, placement) => expect(Place(situation)).toBe(placement));
 

@@ -46,7 +46,7 @@ const anyTable: Entry[] = [
   // From under the header, so that the dealer's hands stay above the board.
   { ui: [Ui.ClassicDesktop], at: [10, 3], size: [90, 86] },
   { ui: [Ui.CardsPhone], ...L, ...zoomed, at: [-28, -30], size: [130, 130] },
-  { ui: [Ui.CardsPhone], ...L, at: [0, 5.5], size: [75, 66] },
+  { ui: [Ui.CardsPhone], ...L, at: [0, 8], size: [75, 70] },
   { ui: [Ui.CardsPhone], ...P, ...zoomed, at: [-102, -33], size: [300, 100] },
   { ui: [Ui.ClassicPhone, Ui.CardsPhone, Ui.BaccaratSwitcher], ...P, at: [-25, 5], size: [150, 45] },
   { ui: [Ui.Square], at: [-41, 9], size: [180, 130] },

@@ -65,12 +65,12 @@ export class Screen {
     this.FitPicture();
   }
 
-  /** The picture covers its box in its own proportions. It loses its foot or its sides: the dealer's face is at the top. */
+  /** The picture fills its box from the dealer's face to the foot of the table. In a tall one it loses its sides. */
   private FitPicture(): void {
     const { offsetWidth, offsetHeight } = this.box;
     const { width, height } = this.scaling;
     if (offsetWidth === 0) return;
     const widening = Math.max(1, (PICTURE_RATIO * offsetHeight * height) / (offsetWidth * width));
-    this.video.style.transform = `scale(${widening}, ${(widening * width) / height})`;
+    this.video.style.transform = `scale(${widening}, ${(PICTURE_RATIO * offsetHeight) / offsetWidth})`;
   }
 }
