@@ -131,16 +131,28 @@ test.describe('without a casino', () => {
     await expect(page.locator('#remind_box')).toBeHidden();
   });
 
-  test('a lobby that cannot reconnect is covered until it can', async ({ client, page, server }) => {
+  test('a lobby that cannot reconnect is covered until it or a game can', async ({ client, page, server }) => {
     await client.Enter();
-    let bDown = true;
-    await page.routeWebSocket(/15109$/, (socket) => void (bDown ? socket.close() : socket.connectToServer()));
+    await client.Post('GameWsObj', undefined, { gameID: BAC });
+    await expect.poll(() => server.Received(Protocol.LoginBySid, BAC).length).toBe(1);
+    const down = new Set<number>([LOBBY]);
+    await page.routeWebSocket(/15(101|109)$/, (socket) => {
+      const gameID = Number(socket.url().slice(-3));
+      return void (down.has(gameID) ? socket.close() : socket.connectToServer());
+    });
     server.DropSocket(LOBBY);
-    await client.Until(() => trouble(client).isVisible());
-    await expect(trouble(client)).toHaveClass(/text_connection_lost/);
-    bDown = false;
-    await client.Until(() => page.locator('#loading-box').isHidden());
-    await ExpectLobby(client);
+    await client.Skip(10_000);
+    await expect(page.locator('#loading-box')).toBeHidden();
+
+    for (const gameID of [BAC, LOBBY]) {
+      down.add(BAC);
+      server.DropSocket(BAC);
+      await client.Until(() => trouble(client).isVisible());
+      await expect(trouble(client)).toHaveClass(/text_connection_lost/);
+      down.delete(gameID);
+      await client.Until(() => page.locator('#loading-box').isHidden());
+      await ExpectLobby(client);
+    }
   });
 });
 

@@ -51,6 +51,11 @@ class Connections {
     this.Reconnect(gameID);
   }
 
+  /** Some game's own socket is up. */
+  get bGameUp(): boolean {
+    return [...this.wsObj].some(([gameID, ws]) => gameID !== LOBBY && gameID !== CHAT && ws.bReady);
+  }
+
   Send(gameID: number, ...[protocol, data]: RequestArguments): void {
     this.wsObj.get(gameID)?.SendToServer(protocol, data);
   }

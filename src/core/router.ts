@@ -134,7 +134,10 @@ function RefuseHere({ gameID, protocol, data }: ServerRequest): void {
   ShowMessage(protocol === Protocol.DealerTip ? 'text_tip_failed' : Message.BetFailed);
 }
 
-/** A lobby whose first try to reconnect fails as well is covered: its tables stand still, and would seem to be live. */
+/**
+ * A lobby whose first try to reconnect fails as well is covered: its tables stand still, and would seem to be live. But the
+ * tables of a game whose own socket is up go on, and may hold bets.
+ */
 let bLobbyDown = false;
 let bLobbyCovered = false;
 
@@ -155,9 +158,10 @@ export const router = {
   },
 
   OnUp(gameID: number): void {
-    if (gameID === LOBBY) {
-      if (bLobbyCovered && main.nowGameID === LOBBY) loading.Hide();
-      bLobbyDown = bLobbyCovered = false;
+    if (gameID === LOBBY) bLobbyDown = false;
+    if (bLobbyCovered && gameID !== CHAT) {
+      if (main.nowGameID === LOBBY) loading.Hide();
+      bLobbyCovered = false;
     }
     if (gameID === main.nowGameID) loading.SetTrouble();
   },
@@ -171,7 +175,7 @@ export const router = {
       // A seated player waits for the connection, whose login joins afresh.
       clearTimeout(joinTimers.get(gameID));
       loading.Show(0, 'Disconnected from server. Retrying.');
-    } else if (bStillDown && main.bLobbyReady && !loading.bShow) {
+    } else if (bStillDown && main.bLobbyReady && !loading.bShow && !connections.bGameUp) {
       bLobbyCovered = true;
       loading.Show();
     }
