@@ -39,7 +39,7 @@ beforeEach(() => {
   Hear(LOBBY, Protocol.GetTableList, At(1, Dealing));
 });
 
-test('while a game’s own socket is up, the lobby’s takes nothing back and puts off no end, and stands in when it is down', () => {
+test('while a game’s own socket speaks, the lobby’s takes nothing back and puts off no end, and stands in when it does not', () => {
   expect(Hear(LOBBY, Protocol.TableStage, At(2, Betting))).toEqual([2, Betting, [], 0, 0]);
   Hear(BAC, Protocol.LoginByAccount, { ...At(2, Betting), timeMillisecond: 9000 });
   const now = Hear(BAC, Protocol.MemberBet, Staked(50));
@@ -62,6 +62,12 @@ test('while a game’s own socket is up, the lobby’s takes nothing back and pu
 
   tableNews.SocketDown(BAC);
   expect(Hear(LOBBY, Protocol.TableStage, At(3, Betting))).toEqual([3, Betting, [], 0, 9000]);
+
+  Hear(BAC, Protocol.TableStage, At(3, Dealing));
+  vi.advanceTimersByTime(9999);
+  expect(Hear(LOBBY, Protocol.TableStage, At(4, Betting))[0]).toBe(3);
+  vi.advanceTimersByTime(1);
+  expect(Hear(LOBBY, Protocol.TableStage, At(4, Betting))[0]).toBe(4);
 });
 
 test('a balance, a new table and what a table keeps are heard from any socket', () => {

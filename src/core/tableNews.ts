@@ -49,32 +49,39 @@ function Lasting(table: ServerData, gameID = table.gameID): ServerData {
   return news;
 }
 
+/** How long a socket counts after its last word. */
+const SILENCE_MS = 10_000;
+
 /**
  * The lobby's socket and a game's own both tell of the game's tables, and either may lag behind the other. Only one of
- * them can be believed: the game's own, which also takes the bets, as long as it is up. The lobby's stands in for it.
+ * them can be believed: the game's own, which also takes the bets, as long as it speaks. The lobby's stands in for it.
  */
 class TableNews {
-  /** The games whose own socket has spoken since it opened. */
-  private readonly games = new Set<number>();
+  /** By game, when its own socket has last spoken. */
+  private readonly heardAt = new Map<number, number>();
 
   /** The message without what another socket is to tell; nothing when that was all. */
   Sift(message: ServerMessage, socket: number): ServerMessage | undefined {
     const { protocol, data } = message;
     if (socket !== LOBBY) {
-      this.games.add(socket);
+      this.heardAt.set(socket, Date.now());
       return message;
     }
     if (data.gameArr) return { protocol, data: { ...data, gameArr: data.gameArr.map((game) => this.SiftGame(game)) } };
-    if (!this.games.has(data.gameID ?? -1)) return message;
+    if (!this.Speaks(data.gameID)) return message;
     return events.includes(protocol) ? BalanceNews(data, gData.myData.memberID) : { protocol, data: Lasting(data) };
   }
 
   SocketDown(gameID: number): void {
-    this.games.delete(gameID);
+    this.heardAt.delete(gameID);
+  }
+
+  private Speaks(gameID = -1): boolean {
+    return (this.heardAt.get(gameID) ?? 0) + SILENCE_MS > Date.now();
   }
 
   private SiftGame(game: ServerData): ServerData {
-    if (!this.games.has(game.gameID ?? -1)) return game;
+    if (!this.Speaks(game.gameID)) return game;
     return { ...game, groupArr: game.groupArr?.map((table) => Lasting(table, game.gameID)) };
   }
 }
