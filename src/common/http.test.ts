@@ -9,6 +9,7 @@ async function Http() {
   vi.stubGlobal('fetch', async (address: string) => {
     asked.push(address);
     if (address === 'dead') throw new TypeError('network');
+    if (address === 'slow') await new Promise((done) => setTimeout(done, 25_000));
     return new Response(address === 'page' ? '<p>sid=secret' : '{"errorCode":0,"result":1}', { status: 500 });
   });
   return import('./http');
@@ -44,6 +45,16 @@ test('an accepted request is not sent again when its reply handler fails', async
   PostRequest(['good', 'good'], {}, () => JSON.parse('{'), undefined, true);
   await vi.advanceTimersByTimeAsync(60_000);
   expect(asked).toHaveLength(1);
+});
+
+test('a slow address is not given up: others are tried beside it, and the first answer counts', async () => {
+  const { PostRequest } = await Http();
+  const onReply = vi.fn();
+  PostRequest('slow', {}, onReply, undefined, true);
+  await vi.advanceTimersByTimeAsync(24_999);
+  expect([asked.length, onReply.mock.calls.length]).toEqual([3, 0]);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([asked.length, onReply.mock.calls.length]).toEqual([3, 1]);
 });
 
 test('a command gives up after one try of each address, unless told to retry or to go out only once', async () => {

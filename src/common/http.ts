@@ -2,7 +2,7 @@ import { anything, LenientShape, number, type Reader, text } from '../protocol/s
 import { Guard } from './guard';
 
 const RETRY_MS = 3000;
-/** How long an address may keep a request that can be made again. */
+/** How long a request that can be made again waits for an answer before another try begins beside it. */
 const SILENCE_MS = 10_000;
 
 export type FormData = Record<string, string | number | boolean | undefined>;
@@ -19,8 +19,8 @@ let postUrlIndex = 0;
 
 /**
  * Posts a form to the first of several equivalent addresses that answers with JSON, trying each once, or only one with
- * `bOnce`. With `bRetry` it tries for ever, and passes over an address that stays silent. `onFailure` is told of every
- * failed try, and whether it was the last.
+ * `bOnce`. With `bRetry` it tries for ever, and does not wait for a silent address to go on: whichever answers first
+ * counts. `onFailure` is told of every failed try, and whether it was the last.
  */
 export function PostRequest(
   addresses: Addresses,
@@ -32,27 +32,34 @@ export function PostRequest(
 ): void {
   const list = typeof addresses === 'string' ? [addresses] : [...addresses];
   const tried = new Set<number>();
+  let bAnswered = false;
 
   async function Try(): Promise<void> {
+    if (bAnswered) return;
     if (postUrlIndex >= list.length) postUrlIndex = 0;
     // Other requests move the shared index, possibly onto an address that this one has had.
     const index = tried.has(postUrlIndex) ? list.findIndex((_, at) => !tried.has(at)) : postUrlIndex;
     let reply: unknown;
     let failure = 'onerror';
-    const limit = new AbortController();
-    const timer = bRetry ? setTimeout(() => limit.abort(), SILENCE_MS) : undefined;
+    let bSilent = false;
+    const GoOn = () => {
+      bSilent = true;
+      postUrlIndex = (index + 1) % list.length;
+      void Try();
+    };
+    const timer = bRetry ? setTimeout(GoOn, SILENCE_MS) : undefined;
     try {
       const response = await fetch(list[index] ?? '', {
         method: 'POST',
         headers: { 'Content-type': 'application/x-www-form-urlencoded; charset=UTF-8' },
         body: EncodeFormData(data),
-        signal: limit.signal,
       });
       failure = 'json error';
       reply = await response.json();
     } catch {
       // Neither the answer nor the parser's quotation of it is logged: it may hold the session id.
       console.log(`xhr ${failure}    bRetry: ${bRetry}    ${list[index]}`);
+      if (bSilent) return;
       if (!bRetry) tried.add(index);
       postUrlIndex = (index + 1) % list.length;
       const bLastTry = bOnce || tried.size === list.length;
@@ -62,6 +69,8 @@ export function PostRequest(
     } finally {
       clearTimeout(timer);
     }
+    if (bAnswered) return;
+    bAnswered = true;
     // The server has accepted the request, so a fault in here must not send it again.
     Guard(() => onReply?.(reply));
   }
