@@ -71,23 +71,30 @@ test('no session id gets past a login form that is switched off', async ({ clien
   await expect(notice).toBeVisible();
 });
 
-test("a provider's page gets no referrer and cannot send the client away", async ({ client, page }) => {
+test("a provider's page hears where we are, not who plays, and leads back only after a tap", async ({
+  client,
+  page,
+}) => {
   await client.Enter();
-  const home = page.url();
-  const url = `${client.server.url}provider`;
+  const { url: home } = client.server;
+  const url = 'https://games.example/';
   await page.route('**/api/Gateway.php', (route) => route.fulfill({ json: { errorCode: 0, result: { url } } }));
-  const Leave = "try { top.location = '/away' } catch { this.append(' blocked') }";
+  const Body = (referrer = 'nowhere') => `
+    <script>
+      const Leave = () => { top.location = '${home}back' };
+      try { Leave() } catch { document.write('blocked') }
+    </script>
+    <button onclick="Leave()">from ${referrer}</button>`;
   await page.route(url, (route) =>
-    route.fulfill({
-      contentType: 'text/html',
-      body: `<button onclick="${Leave}">from ${route.request().headers().referer ?? 'nowhere'}</button>`,
-    }),
+    route.fulfill({ contentType: 'text/html', body: Body(route.request().headers().referer) }),
   );
+  await page.route('**/back', (route) => route.fulfill({ body: 'home' }));
   await client.Post('embedGameAction', { action: 'Open', data: 5008, gid: 'lotus' });
-  const button = page.frameLocator('#electronic_3rd').getByRole('button');
-  await button.click();
-  await expect(button).toHaveText('from nowhere blocked');
-  expect(page.url()).toBe(home);
+  const game = page.frameLocator('#electronic_3rd');
+  await expect(game.locator('body')).toContainText('blocked');
+  await expect(game.getByRole('button')).toHaveText(`from ${home}`);
+  await game.getByRole('button').click();
+  await page.waitForURL('**/back');
   client.problems.length = 0;
 });
 

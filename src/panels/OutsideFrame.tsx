@@ -1,4 +1,4 @@
-/** All that a game or a form needs, but not to send the client itself elsewhere. */
+/** All that a game or a form needs. After a tap it may lead the whole page elsewhere, such as back to the lobby. */
 const allowed = [
   'scripts',
   'same-origin',
@@ -8,6 +8,7 @@ const allowed = [
   'downloads',
   'pointer-lock',
   'orientation-lock',
+  'top-navigation-by-user-activation',
 ];
 
 interface Props {
@@ -21,8 +22,8 @@ interface Props {
   bFreeWindows?: boolean;
 }
 
-/** A frame for a page that is not ours. It gets no referrer: our own address may hold the session id. */
+/** A frame for a page that is not ours. It hears where we are, but not our whole address, which may hold the session id. */
 export function OutsideFrame({ bFreeWindows, ...attributes }: Props) {
   const sandbox = [...allowed, ...(bFreeWindows ? ['popups-to-escape-sandbox'] : [])].map((name) => `allow-${name}`);
-  return <iframe sandbox={sandbox.join(' ')} referrerpolicy="no-referrer" {...attributes} />;
+  return <iframe sandbox={sandbox.join(' ')} referrerpolicy="strict-origin" {...attributes} />;
 }
