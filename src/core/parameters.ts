@@ -43,10 +43,12 @@ export function ReadParameters(): void {
   const { debug, bSidLogin, co, lang, ui, assignUI, loginparams } = GetSettings();
   Object.assign(session, { debug, bSidLogin, co, lang, ui });
   parameters.assignUI = assignUI;
-  const entries = [...ReadCookies(), ...KeyValues([...location.search.slice(1).split('&'), ...loginparams.splice(0)])];
-  for (const [key, value] of entries) {
-    // A host's own cookies come along, and one of them may be called "mode".
-    if (key === 'mode' && !IsMode(value)) continue;
+  // A host's own cookies come along, and one of them may be called "mode".
+  const cookies = ReadCookies().filter(([key, value]) => key !== 'mode' || IsMode(value));
+  for (const [key, value] of [
+    ...cookies,
+    ...KeyValues([...location.search.slice(1).split('&'), ...loginparams.splice(0)]),
+  ]) {
     if (Object.hasOwn(ownKeys, key)) ownKeys[key]?.(value);
     else if (SetSessionKey(key, value)) {
       parameters.assignUI ||= key === 'ui';
