@@ -198,15 +198,15 @@ test('the commission switch changes the odds and the bet, until there is a bet, 
   await expect(client.page.locator('#remind_box.on')).toBeVisible();
   await expect(odds).toHaveText('1:1');
 
-  // The dealer's draws are not announced there; the bets are like any table's.
+  // Tables of this type always take commission.
   Object.assign(table, { groupType: 16 });
   await Join(client, room, 2);
   await expect(odds).toHaveText('1:0.95');
   await Join(client, room, 1);
-  await expect(odds).toHaveText('1:1');
   await expect(room.locator('#free_btn')).toHaveAttribute('aria-pressed', 'true');
+  await expect(odds).toHaveText('1:0.95');
   await Bet(room, 'Banker');
-  expect(Sent()).toEqual([1, 1]);
+  expect(Sent()).toEqual([1, 0]);
 });
 
 test('a player with a bet squeezes by hand, and the card device hears of each card', async ({

@@ -36,6 +36,8 @@ interface TableType {
    * table's cards elsewhere still offer it.
    */
   hidesCommissionChoice?: 'anywhere' | 'inRoom';
+  /** Its room's bets pay commission, whatever the player has chosen. */
+  bTakesCommission?: boolean;
   /** The video runs two seconds behind the others'. */
   bSlowVideo?: boolean;
   /** It stands in a hall with cameras of its own. */
@@ -64,7 +66,7 @@ const tableTypes: Readonly<Record<number, TableType>> = {
   11: { kind: 'classic', studio: 'fy', bNumberedDealer: true },
   13: { kind: 'vipSqueeze', bSqueezes: true },
   14: { kind: 'vipSpeed' },
-  16: { kind: 'classic', studio: 'fy', bNumberedDealer: true, bQuietDraws: true },
+  16: { kind: 'classic', studio: 'fy', bNumberedDealer: true, bQuietDraws: true, bTakesCommission: true },
   17: { bSlowVideo: true },
   19: { kind: 'squeeze', bSqueezes: true },
   20: { kind: 'vipSpeed', bNumberAlone: true },

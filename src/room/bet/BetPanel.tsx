@@ -29,8 +29,8 @@ import { BetButtons } from './BetButtons';
 interface BetOptions {
   game: Game;
   rules?: GameRules;
-  /** A bet carries the table's `commission`. */
-  bCommission?: boolean;
+  /** The `commission` that a bet carries, in the game that has one. */
+  Commission?(group: GroupRecord): number;
   /** An area's win multiple, where it is not simply the served one. */
   Odds?(area: BetArea, group: GroupRecord): number | undefined;
   /** The areas to light, where they are not simply those that the server names. */
@@ -225,12 +225,13 @@ export class BetPanel implements RoomModule {
   }
 
   private PlaceBet({ betSerialNumber, ...slip }: BetSlip, group: GroupRecord): void {
+    const { Commission } = this.options;
     main.SendToServer(Protocol.PlaceBet, {
       betSerialNumber,
       gameNo: group.gameNo,
       gameNoRound: group.gameNoRound,
       ...slip,
-      ...(this.options.bCommission && { commission: group.commission }),
+      ...(Commission && { commission: Commission(group) }),
     });
   }
 

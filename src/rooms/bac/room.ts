@@ -10,8 +10,10 @@ import {
   kindNames,
   panoramaTypes,
   sideBySideTypes,
+  TableTypeOf,
 } from '../../games/tableTypes';
 import { layoutIDs, Ui } from '../../protocol/layouts';
+import type { GroupRecord } from '../../protocol/records';
 import { baccaratRoads } from '../../roads/families';
 import { BetTime } from '../../room/BetTime';
 import { AttachPanel } from '../../room/bet/AttachPanel';
@@ -33,13 +35,17 @@ import { CommissionSwitch } from './CommissionSwitch';
 /** The information panel says nothing of VIP where it can name another kind. */
 const roomNames: KindTexts = { ...kindNames, vipSqueeze: kindNames.squeeze, vipSpeed: kindNames.speed, robot: 6255 };
 
+const Commission = ({ groupType, commission }: GroupRecord): number =>
+  TableTypeOf(groupType).bTakesCommission ? 0 : commission;
+
 function Modules(): RoomModule[] {
   const totals = new TableTotals();
 
   const bac_ui_bet = new BetPanel({
     game: baccarat,
-    bCommission: true,
-    Odds: (area, group) => (area.name === 'Banker' ? BankerOdds(group) : undefined),
+    Commission,
+    Odds: (area, group) =>
+      area.name === 'Banker' ? BankerOdds({ ...group, commission: Commission(group) }) : undefined,
   });
   const board = new BetBoard(bac_ui_bet, totals);
   const bac_ui_chipsBox = new ChipsBox();
