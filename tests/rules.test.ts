@@ -53,6 +53,25 @@ test.describe('on a phone', () => {
     await expect(page.locator('#ui4_top_btn')).toBeHidden();
   });
 
+  test('two fingers enlarge the text of the rules, and never the page', async ({ client, page }) => {
+    await client.Enter({ ui: 4 });
+    const device = await page.context().newCDPSession(page);
+    async function Spread(): Promise<void> {
+      const At = (distance: number) => [170 - distance, 170 + distance].map((x, id) => ({ x, y: 300, id }));
+      await device.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: At(40) });
+      for (const distance of [50, 60])
+        await device.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: At(distance) });
+      await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    }
+    await Spread();
+    await client.Post('ShowRuleBox');
+    const text = page.frameLocator('#rule_board iframe').locator('.game_box:visible');
+    await expect(text).toHaveCSS('font-size', '14px');
+    await Spread();
+    await expect(text).toHaveCSS('font-size', '21px');
+    expect(await page.evaluate(() => visualViewport?.scale)).toBe(1);
+  });
+
   for (const path of ['en/index.html?ui=0', 'index.html?ui=4']) {
     test(`the menu of ${path} folds away after a choice`, async ({ client, page }) => {
       await OpenRules(client, path);

@@ -7,6 +7,7 @@ import { gameEntries, type RuleContent, type Section, sharedEntries } from './co
 import type { RuleQuery } from './query';
 import { ScrollToTop } from './ScrollToTop';
 import { Sections } from './Sections';
+import { ZoomText } from './ZoomText';
 
 /** `bAccordion`: the entries are headers that unfold, not a menu beside the text. */
 const dtLayout: Record<number, { skin: string; bAccordion?: boolean }> = {
@@ -73,6 +74,8 @@ export class RulePage {
       document.body.classList.toggle('landscape', bWide);
       document.body.classList.toggle('portrait', !bWide);
     });
+
+    ZoomText();
 
     this.menuBoxDom.append(...this.entries.map(({ menuDom }) => menuDom));
     const boxes = this.entries.map(({ contentDom }) => contentDom);
