@@ -1,15 +1,21 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 let asked: string[];
+/** Requests without an answer. */
+let open: number;
 let logged: string;
 
 /** Each address answers by its name. */
 async function Http() {
   vi.resetModules();
-  vi.stubGlobal('fetch', async (address: string) => {
+  vi.stubGlobal('fetch', async (address: string, { signal }: RequestInit) => {
     asked.push(address);
+    open++;
+    const ended = new Promise((_, fail) => signal?.addEventListener('abort', fail));
+    const pause = { slow: 65_000, silent: 1e9 }[address];
+    const answered = pause && new Promise((done) => setTimeout(done, pause));
+    await Promise.race([ended, answered]).finally(() => open--);
     if (address === 'dead') throw new TypeError('network');
-    if (address === 'slow') await new Promise((done) => setTimeout(done, 25_000));
     return new Response(address === 'page' ? '<p>sid=secret' : '{"errorCode":0,"result":1}', { status: 500 });
   });
   return import('./http');
@@ -17,8 +23,9 @@ async function Http() {
 
 beforeEach(() => {
   asked = [];
+  open = 0;
   logged = '';
-  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   for (const level of ['log', 'error'] as const) {
     vi.spyOn(console, level).mockImplementation((line) => {
       logged += line;
@@ -47,14 +54,17 @@ test('an accepted request is not sent again when its reply handler fails', async
   expect(asked).toHaveLength(1);
 });
 
-test('a slow address is not given up: others are tried beside it, and the first answer counts', async () => {
+test('a slow address is not given up: others are tried beside it, a few at a time, until one answers', async () => {
   const { PostRequest } = await Http();
   const onReply = vi.fn();
-  PostRequest('slow', {}, onReply, undefined, true);
-  await vi.advanceTimersByTimeAsync(24_999);
-  expect([asked.length, onReply.mock.calls.length]).toEqual([3, 0]);
+  PostRequest(['slow', 'silent'], {}, onReply, undefined, true);
+  await vi.advanceTimersByTimeAsync(64_999);
+  expect([asked.length, open, onReply.mock.calls.length]).toEqual([7, 4, 0]);
+  await vi.advanceTimersByTimeAsync(1);
   await vi.advanceTimersByTimeAsync(60_000);
-  expect([asked.length, onReply.mock.calls.length]).toEqual([3, 1]);
+  expect([asked.length, open, onReply.mock.calls.length]).toEqual([7, 0, 1]);
+  PostRequest(['slow', 'silent']);
+  expect(asked.at(-1)).toBe('slow');
 });
 
 test('a command gives up after one try of each address, unless told to retry or to go out only once', async () => {

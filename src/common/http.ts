@@ -4,6 +4,8 @@ import { Guard } from './guard';
 const RETRY_MS = 3000;
 /** How long a request that can be made again waits for an answer before another try begins beside it. */
 const SILENCE_MS = 10_000;
+/** How many tries of a request may run at once: a browser keeps six connections to a host. */
+const MOST_TRIES = 4;
 
 export type FormData = Record<string, string | number | boolean | undefined>;
 type Addresses = string | readonly string[];
@@ -32,6 +34,7 @@ export function PostRequest(
 ): void {
   const list = typeof addresses === 'string' ? [addresses] : [...addresses];
   const tried = new Set<number>();
+  let running: AbortController[] = [];
   let bAnswered = false;
 
   async function Try(): Promise<void> {
@@ -41,25 +44,31 @@ export function PostRequest(
     const index = tried.has(postUrlIndex) ? list.findIndex((_, at) => !tried.has(at)) : postUrlIndex;
     let reply: unknown;
     let failure = 'onerror';
-    let bSilent = false;
+    let bPassedOver = false;
     const GoOn = () => {
-      bSilent = true;
+      bPassedOver = true;
       postUrlIndex = (index + 1) % list.length;
       void Try();
     };
     const timer = bRetry ? setTimeout(GoOn, SILENCE_MS) : undefined;
+    const self = new AbortController();
+    running.push(self);
+    // The first may take as long as it likes. Those after it may be waiting on a dead line.
+    if (running.length > MOST_TRIES) running[1]?.abort();
     try {
       const response = await fetch(list[index] ?? '', {
         method: 'POST',
         headers: { 'Content-type': 'application/x-www-form-urlencoded; charset=UTF-8' },
         body: EncodeFormData(data),
+        signal: self.signal,
       });
       failure = 'json error';
       reply = await response.json();
     } catch {
+      if (bAnswered) return;
       // Neither the answer nor the parser's quotation of it is logged: it may hold the session id.
       console.log(`xhr ${failure}    bRetry: ${bRetry}    ${list[index]}`);
-      if (bSilent) return;
+      if (bPassedOver) return;
       if (!bRetry) tried.add(index);
       postUrlIndex = (index + 1) % list.length;
       const bLastTry = bOnce || tried.size === list.length;
@@ -68,9 +77,12 @@ export function PostRequest(
       return;
     } finally {
       clearTimeout(timer);
+      running = running.filter((each) => each !== self);
     }
     if (bAnswered) return;
     bAnswered = true;
+    postUrlIndex = index;
+    for (const other of running) other.abort();
     // The server has accepted the request, so a fault in here must not send it again.
     Guard(() => onReply?.(reply));
   }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { betDesk } from '../betting/betDesk';
 import { LOBBY, Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
@@ -68,6 +69,14 @@ test('while a game’s own socket speaks, the lobby’s takes nothing back and p
   expect(Hear(LOBBY, Protocol.TableStage, At(4, Betting))[0]).toBe(3);
   vi.advanceTimersByTime(1);
   expect(Hear(LOBBY, Protocol.TableStage, At(4, Betting))[0]).toBe(4);
+
+  Hear(BAC, Protocol.TableStage, At(4, Betting));
+  const betArr = [{ betArea: 1, addBetMoney: 50 }];
+  betDesk.Enter({ gameID: BAC, groupID: 1, id: 1, round: '1/4', sentAt: Date.now(), betArr });
+  vi.advanceTimersByTime(29_999);
+  expect(Hear(LOBBY, Protocol.TableStage, At(5, Betting))[0]).toBe(4);
+  vi.advanceTimersByTime(1);
+  expect(Hear(LOBBY, Protocol.TableStage, At(5, Betting))[0]).toBe(5);
 });
 
 test('a balance, a new table and what a table keeps are heard from any socket', () => {

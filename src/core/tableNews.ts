@@ -1,3 +1,4 @@
+import { betDesk } from '../betting/betDesk';
 import { LOBBY } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import { BalanceNews, type ServerData, type ServerMessage } from '../protocol/serverMessage';
@@ -49,7 +50,7 @@ function Lasting(table: ServerData, gameID = table.gameID): ServerData {
   return news;
 }
 
-/** How long a socket counts after its last word. */
+/** How long a game's socket counts after its last word. One that has yet to tell of a bet counts on. */
 const SILENCE_MS = 10_000;
 
 /**
@@ -77,7 +78,8 @@ class TableNews {
   }
 
   private Speaks(gameID = -1): boolean {
-    return (this.heardAt.get(gameID) ?? 0) + SILENCE_MS > Date.now();
+    const heardAt = this.heardAt.get(gameID);
+    return heardAt !== undefined && (heardAt + SILENCE_MS > Date.now() || betDesk.Awaits(gameID));
   }
 
   private SiftGame(game: ServerData): ServerData {

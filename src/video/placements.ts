@@ -114,12 +114,11 @@ const largeBoard: Entry[] = [
   { ui: [Ui.FullVideoPhone], ...P, ...floating, at: [0, 17], size: [100, 33] },
   { ui: [Ui.FullVideoPhone], ...P, at: [60, 17], size: [51, 18] },
   { ui: [Ui.ClassicPhone], ...L, ...zoomed, at: [0.5, 45], size: [28, 28] },
-  // Only a band shows above the board: from the dealer's face to the middle of the wheel.
-  { ui: [Ui.CompactBehind], ...L, at: [0, -4], size: [100, 100] },
+  { ui: [Ui.CompactBehind], ...L, at: [0, 0], size: [100, 100] },
   { ui: [Ui.Square], ...zoomed, at: [69, 17], size: [32, 18] },
   { ui: [Ui.ClassicPhone, Ui.CardsPhone], ...P, ...zoomed, at: [47, 17], size: [64, 18] },
   // Only a strip shows above the board: the curtain, and no half of a face.
-  { ui: [Ui.CardsPhone], ...L, ...zoomed, at: [-21.5, 8], size: [118, 92] },
+  { ui: [Ui.CardsPhone], ...L, ...zoomed, at: [-21.5, 8], size: [118, 133] },
   { ui: [Ui.FullVideoDesktop], ...floating, at: [39, 1], size: [34, 34] },
   { ui: [Ui.FullVideoDesktop], at: [11.5, 0], size: [88.5, 82] },
 ];
