@@ -147,10 +147,6 @@ test('a member changes the limit set once the server agrees, and is held to it a
   server.Refuse(BAC, Protocol.SelectBetLimit);
   await Choose('1 - 1,000');
   await ExpectMessage(page, { id: 'limit_failed' });
-  server.Ignore(BAC, Protocol.SelectBetLimit);
-  await Choose('1 - 1,000');
-  await client.Skip(10_000);
-  await ExpectMessage(page, { id: 'limit_failed' });
 
   const hold = server.Hold(BAC, Protocol.SelectBetLimit);
   await Choose('100 - 50,000');
@@ -220,7 +216,7 @@ test('in layout 3 the deposit page opens in a new window, and the stage still fo
   server.urlOverrides.depositurl = 'https://bank.example/?who={account}';
   await client.Enter({ ui: 3 });
   await page.locator('#ui_3_deposit_btn').click();
-  await expect.poll(() => opened).toEqual([`https://bank.example/?who=${client.member.account} noopener,noreferrer`]);
+  await expect.poll(() => opened).toEqual([`https://bank.example/?who=${client.member.account} noopener`]);
   await expect(page.locator('#deposit_box')).toHaveCount(0);
   await page.setViewportSize({ width: 800, height: 450 });
   await expect(page.locator('html')).toHaveCSS('--stage-width', '800px');
@@ -356,7 +352,7 @@ test.describe('on a phone', () => {
     await submit.tap();
     await ExpectMessage(page, { id: 'order_failed' });
     await submit.tap();
-    await expect.poll(() => opened).toEqual(['https://pay.example/go?data=a%26b%3Dc noopener,noreferrer']);
+    await expect.poll(() => opened).toEqual(['https://pay.example/go?data=a%26b%3Dc noopener']);
     expect(orders[1]).toBe(`sid=${client.member.sid}&code=payment&action=creatOrder&ps_id=8&amount=1250&bank=`);
   });
 
@@ -369,37 +365,35 @@ test.describe('on a phone', () => {
     await Intercept(page, /getPaymentList/, (route) => route.fulfill(Result({ list: { alipay: channels } })));
     const orders: Route[] = [];
     await Intercept(page, /creatOrder/, (route) => orders.push(route));
-    const OrderPage = (name: string) => Result({ redirect_type: 'url', redirect_url: `https://pay.example/${name}` });
     await client.Enter({ ui: 4 });
     await client.Post('ThirdAction', { action: 'Show' });
     const [amount, submit] = [page.locator('#third_input'), page.locator('#third_submit_btn')];
     await amount.fill('250');
 
-    const answers = [{ json: { errorCode: 9, errorMessage: 'limit' } }, { body: '<html>' }, undefined];
+    const answers = [{ json: { errorCode: 9, errorMessage: 'limit' } }, { body: '<html>' }];
     for (const [index, answer] of answers.entries()) {
       await submit.dblclick();
       await expect(submit).toBeDisabled();
       await expect.poll(() => orders.length).toBe(index + 1);
-      if (answer) await orders[index]?.fulfill(answer);
-      else await client.Skip(20_000);
+      await orders[index]?.fulfill(answer);
       await ExpectMessage(page, { id: 'order_failed' });
     }
 
     await submit.dblclick();
-    await expect.poll(() => orders.length).toBe(4);
-    // The order that was given up is answered after all.
-    await orders[2]?.fulfill(OrderPage('old'));
+    await expect.poll(() => orders.length).toBe(3);
+    await client.Skip(25_000);
+    await expect(submit).toBeDisabled();
     // By now the browser has forgotten the tap, and would block the window.
     await page.evaluate(() => Object.defineProperty(navigator, 'userActivation', { value: { isActive: false } }));
-    await orders[3]?.fulfill(OrderPage('new'));
+    await orders[2]?.fulfill(Result({ redirect_type: 'url', redirect_url: 'https://pay.example/new' }));
     const link = page.locator('#third_page_link');
     await expect(link).toHaveAttribute('href', 'https://pay.example/new');
     await expect(submit).toBeHidden();
     await amount.fill('300');
     await expect(submit).toBeEnabled();
     await expect(link).toBeHidden();
-    expect(opened).toEqual(['https://pay.example/new noopener,noreferrer']);
-    expect(orders).toHaveLength(4);
+    expect(opened).toEqual(['https://pay.example/new noopener']);
+    expect(orders).toHaveLength(3);
   });
 
   test('the deposit page is framed with the account encoded, and only from a web address', async ({

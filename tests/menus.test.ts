@@ -162,7 +162,7 @@ test.describe('on a desktop', () => {
     await AgreeAndChoose(page);
     await client.Loaded();
     await page.locator('#ui_6_downloadapp_btn').click();
-    await expect.poll(() => opened).toEqual(['https://app.example/ noopener,noreferrer']);
+    await expect.poll(() => opened).toEqual(['https://app.example/ noopener']);
 
     await client.Enter({ ui: 6 });
     await expect(page.locator('#ui_6_downloadapp_btn')).toBeHidden();

@@ -12,7 +12,7 @@ export function WebAddress(address: unknown, base?: string): string | undefined 
 /** Opens an http(s) address in a new window that cannot reach back to this one. */
 export function OpenWindow(address: unknown): void {
   const url = WebAddress(address, location.href);
-  if (url) window.open(url, '_blank', 'noopener,noreferrer');
+  if (url) window.open(url, '_blank', 'noopener');
 }
 
 export const IsPrivateHost = (host: string): boolean =>

@@ -8,7 +8,7 @@ interface Session {
   ui: LayoutID;
   lang: Lang;
   co: string;
-  /** An only-mode or a table-mode. */
+  /** An only-mode, a table-mode or a name of the host's own, with which the video starts off. */
   mode?: string;
   /** The player came with a session id and never sees the login page. */
   bSidLogin: boolean;

@@ -53,7 +53,7 @@ class Loading {
     if (WebAddress(lineCheckUrl, location.href)) {
       const href = `${lineCheckUrl}?domain=${encodeURIComponent(location.origin + location.pathname)}`;
       this.box.append(
-        <a class="check_line btn" href={href} target="_blank" rel="noopener noreferrer">
+        <a class="check_line btn" href={href} target="_blank" rel="noopener">
           <Text id="check_line" />
         </a>,
       );

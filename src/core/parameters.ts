@@ -45,10 +45,8 @@ export function ReadParameters(): void {
   parameters.assignUI = assignUI;
   // A host's own cookies come along, and one of them may be called "mode".
   const cookies = ReadCookies().filter(([key, value]) => key !== 'mode' || IsMode(value));
-  for (const [key, value] of [
-    ...cookies,
-    ...KeyValues([...location.search.slice(1).split('&'), ...loginparams.splice(0)]),
-  ]) {
+  const given = KeyValues([...location.search.slice(1).split('&'), ...loginparams.splice(0)]);
+  for (const [key, value] of [...cookies, ...given]) {
     if (Object.hasOwn(ownKeys, key)) ownKeys[key]?.(value);
     else if (SetSessionKey(key, value)) {
       parameters.assignUI ||= key === 'ui';

@@ -170,12 +170,12 @@ export const router = {
     tableNews.SocketDown(gameID);
     const bStillDown = gameID === LOBBY && bLobbyDown;
     bLobbyDown ||= gameID === LOBBY;
-    if (gameID !== main.nowGameID) return;
+    if (gameID !== main.nowGameID || (gameID === LOBBY && connections.bGameUp)) return;
     if (gData.GetJoinedGroup(gameID)) {
       // A seated player waits for the connection, whose login joins afresh.
       clearTimeout(joinTimers.get(gameID));
       loading.Show(0, 'Disconnected from server. Retrying.');
-    } else if (bStillDown && main.bLobbyReady && !loading.bShow && !connections.bGameUp) {
+    } else if (bStillDown && main.bLobbyReady && !loading.bShow) {
       bLobbyCovered = true;
       loading.Show();
     }

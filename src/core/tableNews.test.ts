@@ -64,19 +64,18 @@ test('while a game’s own socket speaks, the lobby’s takes nothing back and p
   tableNews.SocketDown(BAC);
   expect(Hear(LOBBY, Protocol.TableStage, At(3, Betting))).toEqual([3, Betting, [], 0, 9000]);
 
+  // A quiet table is not a silent socket: the lobby's late news must not count at once.
+  const Rounds = (...waits: [milliseconds: number, round: number][]) =>
+    waits.map(([milliseconds, round]) => {
+      vi.advanceTimersByTime(milliseconds);
+      return Hear(LOBBY, Protocol.TableStage, At(round, Betting))[0];
+    });
   Hear(BAC, Protocol.TableStage, At(3, Dealing));
-  vi.advanceTimersByTime(9999);
-  expect(Hear(LOBBY, Protocol.TableStage, At(4, Betting))[0]).toBe(3);
-  vi.advanceTimersByTime(1);
-  expect(Hear(LOBBY, Protocol.TableStage, At(4, Betting))[0]).toBe(4);
-
+  expect(Rounds([15_000, 2], [9999, 4], [1, 4])).toEqual([3, 3, 4]);
   Hear(BAC, Protocol.TableStage, At(4, Betting));
   const betArr = [{ betArea: 1, addBetMoney: 50 }];
   betDesk.Enter({ gameID: BAC, groupID: 1, id: 1, round: '1/4', sentAt: Date.now(), betArr });
-  vi.advanceTimersByTime(29_999);
-  expect(Hear(LOBBY, Protocol.TableStage, At(5, Betting))[0]).toBe(4);
-  vi.advanceTimersByTime(1);
-  expect(Hear(LOBBY, Protocol.TableStage, At(5, Betting))[0]).toBe(5);
+  expect(Rounds([0, 5], [29_999, 5], [1, 5])).toEqual([4, 4, 5]);
 });
 
 test('a balance, a new table and what a table keeps are heard from any socket', () => {

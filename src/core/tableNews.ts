@@ -50,7 +50,7 @@ function Lasting(table: ServerData, gameID = table.gameID): ServerData {
   return news;
 }
 
-/** How long a game's socket counts after its last word. One that has yet to tell of a bet counts on. */
+/** How long the lobby's socket must have told of a game alone before it is believed. */
 const SILENCE_MS = 10_000;
 
 /**
@@ -58,14 +58,14 @@ const SILENCE_MS = 10_000;
  * them can be believed: the game's own, which also takes the bets, as long as it speaks. The lobby's stands in for it.
  */
 class TableNews {
-  /** By game, when its own socket has last spoken. */
-  private readonly heardAt = new Map<number, number>();
+  /** The games whose own socket has spoken, and since when only the lobby's has told of them. */
+  private readonly silentSince = new Map<number, number | undefined>();
 
   /** The message without what another socket is to tell; nothing when that was all. */
   Sift(message: ServerMessage, socket: number): ServerMessage | undefined {
     const { protocol, data } = message;
     if (socket !== LOBBY) {
-      this.heardAt.set(socket, Date.now());
+      this.silentSince.set(socket, undefined);
       return message;
     }
     if (data.gameArr) return { protocol, data: { ...data, gameArr: data.gameArr.map((game) => this.SiftGame(game)) } };
@@ -74,12 +74,15 @@ class TableNews {
   }
 
   SocketDown(gameID: number): void {
-    this.heardAt.delete(gameID);
+    this.silentSince.delete(gameID);
   }
 
+  /** Asked at each word of the lobby's. A game's socket that has yet to tell of a bet is waited for. */
   private Speaks(gameID = -1): boolean {
-    const heardAt = this.heardAt.get(gameID);
-    return heardAt !== undefined && (heardAt + SILENCE_MS > Date.now() || betDesk.Awaits(gameID));
+    if (!this.silentSince.has(gameID)) return false;
+    const since = this.silentSince.get(gameID) ?? Date.now();
+    this.silentSince.set(gameID, since);
+    return since + SILENCE_MS > Date.now() || betDesk.Awaits(gameID);
   }
 
   private SiftGame(game: ServerData): ServerData {

@@ -10,6 +10,7 @@ export function ZoomText(): void {
   let startZoom = zoom;
   function Begin(event: TouchEvent): void {
     if (event.touches.length !== 2) return;
+    // Else the browser scrolls with two fingers, and tells no more of them.
     if (event.cancelable) event.preventDefault();
     startDistance = Distance(event.touches);
     startZoom = zoom;

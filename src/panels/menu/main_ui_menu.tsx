@@ -29,7 +29,7 @@ import { ViewSwitch } from './ViewSwitch';
 const marqueeAfterExit: LayoutID[] = [Ui.CardsPhone, Ui.FullVideoPhone, Ui.FullVideoDesktop];
 /** The layouts in which the lobby shows its exit only to a player who has somewhere to leave to. */
 const exitNeedsAddress: LayoutID[] = [Ui.ClassicDesktop, Ui.CardsPhone, Ui.FullVideoPhone];
-/** A mode has no lobby to go back to, but for the one that is at home on the multi-table page. */
+/** No mode leads back to the lobby, but for the one that is at home on the multi-table page. */
 const HasLobby = () => !session.mode || session.mode === 'onlymultiple';
 
 function BarButton(id: string, icon: IconName, text: TextID, OnClick: () => void) {

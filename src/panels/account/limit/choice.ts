@@ -4,36 +4,22 @@ import { Protocol } from '../../../protocol/protocol';
 import type { ServerData } from '../../../protocol/serverMessage';
 import { gData } from '../../../store/gData';
 
-/** A choice that has had no answer for so long counts as refused, though a late answer is still told. */
-const PATIENCE_MS = 10_000;
-
 interface Wish {
   limitID: number;
-  /** Runs until the player has been told how it went. */
-  timer?: number;
+  /** The refusal may have been meant for an earlier wish, so a yes still counts. */
+  bRefused?: boolean;
 }
 
 /** By game, the limit set that the player has asked for last and the server has not confirmed. */
 const wishes = new Map<number, Wish>();
 
-const OpenWishes = () => [...wishes].filter(([, wish]) => wish.timer !== undefined);
+const OpenWishes = () => [...wishes].filter(([, wish]) => !wish.bRefused);
 
 /** The request names the sets of all games, so it repeats what the other games' servers have yet to answer. */
 function Send(gameID: number): void {
   const open = Object.fromEntries(OpenWishes().map(([id, { limitID }]) => [id, limitID]));
   const dtBetLimitSelectID = { ...gData.myData.dtBetLimitSelectID, ...open };
   SendToGame(gameID, Protocol.SelectBetLimit, { dtBetLimitSelectID });
-}
-
-function StopWaiting(wish: Wish | undefined): void {
-  clearTimeout(wish?.timer);
-  if (wish) wish.timer = undefined;
-}
-
-function Refuse(wish: Wish): void {
-  StopWaiting(wish);
-  // By now the player looks elsewhere.
-  ShowMessage('text_limit_failed', 3000);
 }
 
 /** Asks for a limit set. The store takes it from the server's answer. */
@@ -43,10 +29,7 @@ export function ChooseLimit(gameID: number, limitID: number): void {
     ShowMessage('text_6412');
     return;
   }
-  StopWaiting(wishes.get(gameID));
-  const wish: Wish = { limitID };
-  wish.timer = window.setTimeout(() => Refuse(wish), PATIENCE_MS);
-  wishes.set(gameID, wish);
+  wishes.set(gameID, { limitID });
   Send(gameID);
 }
 
@@ -55,9 +38,10 @@ export function OnLimitAnswer({ bOk, dtBetLimitSelectID }: ServerData, gameID: n
   const wish = wishes.get(gameID);
   if (!wish) return;
   if (bOk === false) {
-    if (wish.timer !== undefined) Refuse(wish);
+    wish.bRefused = true;
+    // By now the player looks elsewhere.
+    ShowMessage('text_limit_failed', 3000);
   } else if (dtBetLimitSelectID?.[gameID] === wish.limitID) {
-    StopWaiting(wish);
     wishes.delete(gameID);
     ShowMessage('text_6412');
   }
@@ -68,7 +52,4 @@ export function OnJoinSent(): void {
   for (const [gameID] of OpenWishes()) Send(gameID);
 }
 
-export function ForgetWishes(): void {
-  for (const wish of wishes.values()) StopWaiting(wish);
-  wishes.clear();
-}
+export const ForgetWishes = (): void => wishes.clear();

@@ -17,8 +17,6 @@ import { Empty, Waiting } from '../parts';
 import { Fields, Items, Newest, Words } from '../replies';
 
 const ORDER_PAGE_DELAY_MS = 500;
-/** What the gateway has not answered by then counts as refused. */
-const PATIENCE_MS = 20_000;
 const NOTICE_MS = 3000;
 
 /** Three of the methods go by their Chinese names in every language. */
@@ -30,12 +28,11 @@ const methods: Record<string, () => Child> = {
   bank: () => '網銀支付',
 };
 
-const After = (milliseconds: number) => new Promise<undefined>((resolve) => setTimeout(resolve, milliseconds));
+const After = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-async function CallPayGateway(form: FormData, bOnce?: boolean) {
+function CallPayGateway(form: FormData, bOnce?: boolean) {
   const addresses = urlController.api3rdUrl.map((address) => address.replace('Gateway', 'PayGateway'));
-  const reply = await Promise.race([CallGateway(addresses, form, Fields, bOnce), After(PATIENCE_MS)]);
-  return reply ?? { bOk: false as const };
+  return CallGateway(addresses, form, Fields, bOnce);
 }
 
 function OrderPage({ redirect_type, redirect_url, form }: Record<string, unknown>): string | undefined {
@@ -82,14 +79,7 @@ export class PaymentPanel {
   );
   /** Stands in for `submit` when the order's page came too late for the browser to open a window unasked. */
   private readonly pageLink = (
-    <a
-      id="third_page_link"
-      class="btn go"
-      target="_blank"
-      rel="noopener noreferrer"
-      hidden
-      onClick={() => this.CheckOrder()}
-    >
+    <a id="third_page_link" class="btn go" target="_blank" rel="noopener" hidden onClick={() => this.CheckOrder()}>
       <Text id={6244} />
       <Icon name="forward" />
     </a>
