@@ -67,8 +67,16 @@ test.describe('on a phone', () => {
     await client.Post('ShowRuleBox');
     const text = page.frameLocator('#rule_board iframe').locator('.game_box:visible');
     await expect(text).toHaveCSS('font-size', '14px');
+    const Middle = () =>
+      text.evaluate(() => document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('tr')?.textContent);
+    await text
+      .locator('tr')
+      .nth(8)
+      .evaluate((row) => row.scrollIntoView({ block: 'center' }));
+    const row = await Middle();
     await Spread();
     await expect(text).toHaveCSS('font-size', '21px');
+    expect(row && (await Middle())).toBe(row);
     expect(await page.evaluate(() => visualViewport?.scale)).toBe(1);
   });
 

@@ -75,8 +75,6 @@ export class RulePage {
       document.body.classList.toggle('portrait', !bWide);
     });
 
-    ZoomText();
-
     this.menuBoxDom.append(...this.entries.map(({ menuDom }) => menuDom));
     const boxes = this.entries.map(({ contentDom }) => contentDom);
     this.scrollBoxDom.append(
@@ -85,6 +83,7 @@ export class RulePage {
       ...this.entries.flatMap(({ headerDom, contentDom }) => [headerDom, contentDom]),
     );
     document.body.append(this.scrollBoxDom, TopButton('top_btn', boxes), TopButton('ui4_top_btn', [this.scrollBoxDom]));
+    ZoomText([this.scrollBoxDom, ...boxes]);
 
     const asked = sharedEntries[gameID] ?? gameID;
     const first = this.entries.find(({ id }) => id === asked) ?? this.entries[0];

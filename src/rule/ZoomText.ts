@@ -3,22 +3,25 @@ import { Clamp } from '../common/numbers';
 const LARGEST = 2;
 
 /** Two fingers set the size of the text, since the client around these pages cannot be zoomed. */
-export function ZoomText(): void {
+export function ZoomText(scrollers: readonly Element[]): void {
   const Distance = ([a, b]: Iterable<Touch>) => (a && b ? Math.hypot(a.clientX - b.clientX, a.clientY - b.clientY) : 0);
   let zoom = 1;
-  let startDistance = 0;
-  let startZoom = zoom;
+  let pinch: { distance: number; zoom: number; held: Element; top: number } | undefined;
   function Begin(event: TouchEvent): void {
-    if (event.touches.length !== 2) return;
-    // Else the browser scrolls with two fingers, and tells no more of them.
-    if (event.cancelable) event.preventDefault();
-    startDistance = Distance(event.touches);
-    startZoom = zoom;
+    const { touches, target, cancelable } = event;
+    pinch = undefined;
+    // One finger may be scrolling already.
+    if (touches.length !== 2 || !cancelable || !(target instanceof Element)) return;
+    event.preventDefault();
+    pinch = { distance: Distance(touches), zoom, held: target, top: target.getBoundingClientRect().top };
   }
   function Move({ touches }: TouchEvent): void {
-    if (touches.length !== 2) return;
-    zoom = Clamp((startZoom * Distance(touches)) / startDistance, 1, LARGEST);
+    if (!pinch || touches.length !== 2) return;
+    zoom = Clamp((pinch.zoom * Distance(touches)) / pinch.distance, 1, LARGEST);
     document.body.style.setProperty('--zoom', String(zoom));
+    // What the fingers lie on stays there.
+    const moved = pinch.held.getBoundingClientRect().top - pinch.top;
+    for (const scroller of scrollers) scroller.scrollTop += moved;
   }
   document.addEventListener('touchstart', Begin, { passive: false });
   document.addEventListener('touchmove', Move, { passive: true });
