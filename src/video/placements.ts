@@ -101,7 +101,12 @@ const baccarat: Entry[] = [
   ...OnlyTables({ ui: [Ui.FullVideoDesktop], ...zoomed, types: [17] }, type17Tables, { size: [250, 250] }),
 ];
 
-const dragonTiger: Entry[] = [besideSecondVideo, { ui: [Ui.Square], at: [-25, 5], size: [150, 85] }];
+const dragonTiger: Entry[] = [
+  besideSecondVideo,
+  // Its board has three rows, and the shoe and the dealer's hands are to lie above them.
+  { ui: [Ui.ClassicPhone, Ui.CompactBehind], ...L, at: [0, 0], size: [100, 87] },
+  { ui: [Ui.Square], at: [-25, 5], size: [150, 85] },
+];
 
 /**
  * The rooms with a large board. Beside it on a phone the video is a small window: always in the full-video layout, in the

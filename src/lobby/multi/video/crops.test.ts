@@ -4,6 +4,7 @@ import { GetCrop } from './crops';
 test.each([
   // game, table type, form, upright, zoomed
   [101, 21, 'slots', false, true, [-132, -150, 350, 350]],
+  [104, 1, 'slots', false, false, [-10, 0, 130, 130]],
   [101, 1, 'list', false, false, [-74, -4, 250, 150]],
   [126, 21, 'phone', false, true, [-25, -35, 150, 150]],
   [103, 1, 'phone', true, true, [0, 0, 100, 100]],

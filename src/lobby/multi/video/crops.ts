@@ -195,7 +195,7 @@ const cropsByGame: Partial<Record<number, GameCrops>> = {
 };
 // biome-ignore-end format: see above
 
-/** A phone's box has the picture's own shape, so there a crop must neither squash it nor leave a part of the box black. */
+/** Most boxes have the picture's own shape, so there a crop must neither squash it nor leave a part of the box black. */
 function Covering([x, y, width, height]: Crop): Crop {
   const size = Math.max(width, height, 100);
   return [Clamp(x, 100 - size, 0), Clamp(y, 100 - size, 0), size, size];
@@ -210,5 +210,7 @@ export function GetCrop(
   const crops = cropsByGame[gameID] ?? (groupType === SPECIAL_TABLE ? specialBaccarat : baccarat);
   const phone = bPortrait ? crops.upright : (crops.sideways ?? crops.upright);
   const zoom = bZoomed ? 1 : 0;
-  return form === 'slots' || form === 'list' ? crops[form]?.[zoom] : phone && Covering(phone[zoom]);
+  if (form === 'list') return crops.list?.[zoom];
+  const crop = (form === 'slots' ? crops.slots : phone)?.[zoom];
+  return crop && Covering(crop);
 }
