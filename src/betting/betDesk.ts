@@ -124,13 +124,6 @@ class BetDesk {
     return this.At(group).some((bet) => !(bQuick || bet.bQuick) || bet.sentAt + QUICK_MS > Date.now());
   }
 
-  /** A game's own socket may yet tell what has become of a bet. */
-  Awaits(gameID: number): boolean {
-    return this.bets.some(
-      (bet) => bet.gameID === gameID && drawn.includes(bet.state) && bet.sentAt + LATE_MS > Date.now(),
-    );
-  }
-
   /** The sum of the tips at a table that have had no answer. */
   UnansweredTips(table: Table): number {
     const tips = this.bets.filter((bet) => unanswered.includes(bet.state) && IsAt(bet, table) && IsPresent(bet));

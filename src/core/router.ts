@@ -158,12 +158,11 @@ export const router = {
   },
 
   OnUp(gameID: number): void {
+    if (gameID === CHAT) return;
     if (gameID === LOBBY) bLobbyDown = false;
-    if (bLobbyCovered && gameID !== CHAT) {
-      if (main.nowGameID === LOBBY) loading.Hide();
-      bLobbyCovered = false;
-    }
-    if (gameID === main.nowGameID) loading.SetTrouble();
+    if (bLobbyCovered && main.nowGameID === LOBBY) loading.Hide();
+    bLobbyCovered = false;
+    if ([gameID, LOBBY].includes(main.nowGameID)) loading.SetTrouble();
   },
 
   OnDown(gameID: number): void {

@@ -1,6 +1,7 @@
 import { betDesk } from '../betting/betDesk';
-import { LOBBY } from '../protocol/gameID';
+import { LOBBY, Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
+import type { GroupRecord } from '../protocol/records';
 import { BalanceNews, type ServerData, type ServerMessage } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 
@@ -50,44 +51,82 @@ function Lasting(table: ServerData, gameID = table.gameID): ServerData {
   return news;
 }
 
+const RoundOf = ({ gameNo, gameNoRound }: Pick<ServerData, 'gameNo' | 'gameNoRound'>) => `${gameNo}/${gameNoRound}`;
+
+/** The message tells of an earlier round of the shoe. */
+const IsPast = ({ gameNo, gameNoRound }: ServerData, group: GroupRecord) =>
+  gameNo === group.gameNo && Number(gameNoRound) < group.gameNoRound;
+
+/** A stake is at the table or on its way there, and only the game's own socket tells what becomes of it. */
+function HasStake(group: GroupRecord | undefined): boolean {
+  const bBooked = group?.gameStage !== Stage.Result && (gData.GetMyMember(group)?.totalBetMoney ?? 0) > 0;
+  return bBooked || betDesk.At(group).length > 0;
+}
+
 /** How long the lobby's socket must have told of a game alone before it is believed. */
 const SILENCE_MS = 10_000;
+
+interface OwnSocket {
+  /** Since when only the lobby's has told of the game. */
+  silentSince?: number;
+  /** By table, the rounds that it has left on the lobby's word. What this socket still tells of them is old. */
+  left: Map<number, Set<string>>;
+}
 
 /**
  * The lobby's socket and a game's own both tell of the game's tables, and either may lag behind the other. Only one of
  * them can be believed: the game's own, which also takes the bets, as long as it speaks. The lobby's stands in for it.
  */
 class TableNews {
-  /** The games whose own socket has spoken, and since when only the lobby's has told of them. */
-  private readonly silentSince = new Map<number, number | undefined>();
+  /** By game, once they have spoken. */
+  private readonly sockets = new Map<number, OwnSocket>();
 
-  /** The message without what another socket is to tell; nothing when that was all. */
+  /** The message without what is old, or another socket's to tell; nothing when that was all. */
   Sift(message: ServerMessage, socket: number): ServerMessage | undefined {
     const { protocol, data } = message;
-    if (socket !== LOBBY) {
-      this.silentSince.set(socket, undefined);
-      return message;
-    }
-    if (data.gameArr) return { protocol, data: { ...data, gameArr: data.gameArr.map((game) => this.SiftGame(game)) } };
-    if (!this.Speaks(data.gameID)) return message;
+    if (socket === LOBBY && data.gameArr)
+      return { protocol, data: { ...data, gameArr: data.gameArr.map((game) => this.SiftGame(game)) } };
+    if (socket === LOBBY ? this.IsLed(data) : !this.IsOld(data, socket)) return message;
     return events.includes(protocol) ? BalanceNews(data, gData.myData.memberID) : { protocol, data: Lasting(data) };
   }
 
   SocketDown(gameID: number): void {
-    this.silentSince.delete(gameID);
+    this.sockets.delete(gameID);
   }
 
-  /** Asked at each word of the lobby's. A game's socket that has yet to tell of a bet is waited for. */
-  private Speaks(gameID = -1): boolean {
-    if (!this.silentSince.has(gameID)) return false;
-    const since = this.silentSince.get(gameID) ?? Date.now();
-    this.silentSince.set(gameID, since);
-    return since + SILENCE_MS > Date.now() || betDesk.Awaits(gameID);
+  /** Whether a game's own socket is behind, where the lobby's has led the table on. */
+  private IsOld(data: ServerData, socket: number): boolean {
+    const { gameArr, groupID = -1, gameNoRound } = data;
+    // A list, as after a login, tells of the present.
+    const left = (!gameArr && this.sockets.get(socket)?.left) || new Map<number, Set<string>>();
+    this.sockets.set(socket, { left });
+    const rounds = left.get(groupID);
+    const group = gData.GetGroup(socket, groupID);
+    if (!rounds || !group) return false;
+    if (gameNoRound === undefined || IsPast(data, group) || rounds.has(RoundOf(data))) return true;
+    left.delete(groupID);
+    return false;
+  }
+
+  /** Whether the lobby's socket leads the table. Asked at each word of it. */
+  private IsLed({ gameID = -1, groupID = -1, ...data }: ServerData): boolean {
+    const own = this.sockets.get(gameID);
+    if (!own) return true;
+    own.silentSince ??= Date.now();
+    const group = gData.GetGroup(gameID, groupID);
+    if (own.silentSince + SILENCE_MS > Date.now() || HasStake(group) || (group && IsPast(data, group))) return false;
+    if (group && data.gameNoRound !== undefined && RoundOf(data) !== RoundOf(group)) {
+      const rounds = (own.left.get(groupID) ?? new Set()).add(RoundOf(group));
+      rounds.delete(RoundOf(data));
+      own.left.set(groupID, rounds);
+    }
+    return true;
   }
 
   private SiftGame(game: ServerData): ServerData {
-    if (!this.Speaks(game.gameID)) return game;
-    return { ...game, groupArr: game.groupArr?.map((table) => Lasting(table, game.gameID)) };
+    const { gameID, groupArr } = game;
+    const Table = (table: ServerData) => (this.IsLed({ gameID, ...table }) ? table : Lasting(table, gameID));
+    return { ...game, groupArr: groupArr?.map(Table) };
   }
 }
 

@@ -6,12 +6,13 @@ const LARGEST = 2;
 export function ZoomText(scrollers: readonly Element[]): void {
   const Distance = ([a, b]: Iterable<Touch>) => (a && b ? Math.hypot(a.clientX - b.clientX, a.clientY - b.clientY) : 0);
   let zoom = 1;
+  let bScrolled = false;
   let pinch: { distance: number; zoom: number; held: Element; top: number } | undefined;
   function Begin(event: TouchEvent): void {
-    const { touches, target, cancelable } = event;
+    const { touches, target } = event;
     pinch = undefined;
-    // One finger may be scrolling already.
-    if (touches.length !== 2 || !cancelable || !(target instanceof Element)) return;
+    if (touches.length === 1) bScrolled = false;
+    if (touches.length !== 2 || bScrolled || !(target instanceof Element)) return;
     event.preventDefault();
     pinch = { distance: Distance(touches), zoom, held: target, top: target.getBoundingClientRect().top };
   }
@@ -23,6 +24,10 @@ export function ZoomText(scrollers: readonly Element[]): void {
     const moved = pinch.held.getBoundingClientRect().top - pinch.top;
     for (const scroller of scrollers) scroller.scrollTop += moved;
   }
+  const Scrolled = () => {
+    bScrolled = true;
+  };
+  document.addEventListener('scroll', Scrolled, { capture: true, passive: true });
   document.addEventListener('touchstart', Begin, { passive: false });
   document.addEventListener('touchmove', Move, { passive: true });
 }

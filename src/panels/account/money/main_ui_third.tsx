@@ -115,6 +115,8 @@ export class PaymentPanel {
 
   async Open(): Promise<void> {
     this.Show();
+    // An order's page still waits to be opened.
+    if (!this.pageLink.hidden) return;
     if (this.psID === undefined) Fill(this.channels, <Waiting />);
     const { sid, currencyCode: currency } = gData.myData;
     const reply = await this.listRequests.Of(
