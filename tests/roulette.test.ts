@@ -243,6 +243,15 @@ test('the wheel scrolls the chips, of which the half chip is none', async ({ cli
   await expect.poll(() => rail.evaluate(({ scrollLeft }) => scrollLeft)).toBeGreaterThan(0);
 });
 
+test('a resting mouse shows the numbers of a bet only while the table bets', async ({ client, server }) => {
+  const room = await Enter(client, 6);
+  await room.locator('#lightColumn1').hover();
+  const number = room.locator('#lightNum1.covered');
+  await expect(number).not.toHaveCSS('box-shadow', 'none');
+  server.Table(ROU).ToStage(Stage.Dealing);
+  await expect(number).toHaveCSS('box-shadow', 'none');
+});
+
 test('the special bets lay their sets', async ({ client }) => {
   const room = await Enter(client, 6);
   const sets: [presses: string, areas: string][] = [

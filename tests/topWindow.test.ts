@@ -89,6 +89,16 @@ test.describe('starting', () => {
     await expect.poll(async () => (await Theirs()).map(({ value }) => value).sort()).toEqual(['dark', 'en']);
   });
 
+  test('a mode that the address names counts, known or not: a room asks before it plays video', async ({
+    client,
+    page,
+  }) => {
+    await client.Enter({ ui: 6, mode: 'dark' });
+    await JoinTable(client, 101);
+    await client.DeclineVideo();
+    await expect(page.locator('#remind_box')).toBeHidden();
+  });
+
   test('hostile parameters change nothing', async ({ client, page, server }) => {
     const path = '../../x;path=/';
     await client.Enter({

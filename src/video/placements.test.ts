@@ -34,7 +34,7 @@ test.each<[Partial<Situation>, string]>([
   [{ ui: 8, groupType: 17, groupID: 512, status: 1 }, '-9.5 -32; 130 130'],
   [{ ui: 7, gameID: 103, status: 4 }, '8 23; 50 50'],
   [{ ui: 7, gameID: 103, status: 2 }, '0.5 45; 28 28'],
-  [{ ui: 7, gameID: 107, status: 3 }, '-33 -34; 100 100'],
+  [{ ui: 7, gameID: 107, status: 3 }, '-33 -12; 100 100'],
   [{ ui: 5, gameID: 127 }, '0 5; 100 56'],
   [{ ui: 98, gameID: 107 }, '0 8; 75 70'],
   [{ ui: 8, gameID: 127, status: 1 }, '11.5 0; 88.5 100'],

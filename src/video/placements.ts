@@ -158,7 +158,7 @@ const fanTan: Entry[] = [
     ui: [Ui.FullVideoPhone],
     ...L,
     status: [VideoStatus.Zoomed, VideoStatus.DockedZoomed],
-    at: [-33, -34],
+    at: [-33, -12],
     size: [100, 100],
   },
   { ui: [Ui.FullVideoPhone], ...L, at: [3, 45], size: [28, 30] },
