@@ -79,6 +79,9 @@ test('the lobby’s socket leads a table that its game’s own leaves alone, and
 
   for (const round of [3, 4, 5]) Hear(BAC, Protocol.TableStage, At(round, Result));
   expect(Hear(BAC, Protocol.DealCard, { cardArea: 1, cardID: 11 }).slice(0, 3)).toEqual([6, Betting, []]);
+  const road = { historyData: { totalCount: 5 } };
+  Hear(BAC, Protocol.RoadHistory, road);
+  expect(gData.GetGroup(BAC, 1)).toMatchObject(road);
   Hear(BAC, Protocol.TableStage, At(6, Dealing));
   expect(Hear(BAC, Protocol.DealCard, { cardArea: 1, cardID: 11 }).slice(0, 3)).toEqual([6, Dealing, [11]]);
 });

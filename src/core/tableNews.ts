@@ -86,7 +86,9 @@ class TableNews {
     const { protocol, data } = message;
     if (socket === LOBBY && data.gameArr)
       return { protocol, data: { ...data, gameArr: data.gameArr.map((game) => this.SiftGame(game)) } };
-    if (socket === LOBBY ? this.IsLed(data) : !this.IsOld(data, socket)) return message;
+    // Each road is told whole, so a late one still brings the last results.
+    const bTrue = socket === LOBBY ? this.IsLed(data) : !this.IsOld(data, socket) || protocol === Protocol.RoadHistory;
+    if (bTrue) return message;
     return events.includes(protocol) ? BalanceNews(data, gData.myData.memberID) : { protocol, data: Lasting(data) };
   }
 

@@ -9,11 +9,11 @@ export function ZoomText(scrollers: readonly Element[]): void {
   let bScrolled = false;
   let pinch: { distance: number; zoom: number; held: Element; top: number } | undefined;
   function Begin(event: TouchEvent): void {
-    const { touches, target } = event;
+    const { touches, changedTouches, target } = event;
     pinch = undefined;
-    if (touches.length === 1) bScrolled = false;
+    if (touches.length === changedTouches.length) bScrolled = false;
     if (touches.length !== 2 || bScrolled || !(target instanceof Element)) return;
-    event.preventDefault();
+    if (event.cancelable) event.preventDefault();
     pinch = { distance: Distance(touches), zoom, held: target, top: target.getBoundingClientRect().top };
   }
   function Move({ touches }: TouchEvent): void {
@@ -25,7 +25,7 @@ export function ZoomText(scrollers: readonly Element[]): void {
     for (const scroller of scrollers) scroller.scrollTop += moved;
   }
   const Scrolled = () => {
-    bScrolled = true;
+    bScrolled ||= !pinch;
   };
   document.addEventListener('scroll', Scrolled, { capture: true, passive: true });
   document.addEventListener('touchstart', Begin, { passive: false });
