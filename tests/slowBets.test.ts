@@ -8,7 +8,7 @@ import { CHAT, LOBBY, Stage } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import type { Client } from './support/Client';
 import { expect, test } from './support/fixtures';
-import { EnterRoom } from './support/rooms';
+import { ChangeLayout, EnterRoom, JoinTable as GoToTable } from './support/rooms';
 
 const BAC = 101;
 const { PlaceBet, MemberBet, BalanceUpdate, JoinTable, ServerMessage } = Protocol;
@@ -42,12 +42,12 @@ async function Bet(client: Client, room: FrameLocator, area: string): Promise<vo
   await expect.poll(() => client.server.Received(PlaceBet).length).toBe(before + 1);
 }
 
-test('a bet on its way cannot be cancelled, and holds the balance and the commission mode in every window', async ({
+test('a bet on its way cannot be cancelled, and holds the commission mode, but no money that other tables need', async ({
   client,
   server,
   page,
 }) => {
-  client.member.Move('tip', 5000 - client.member.available);
+  client.member.Move('tip', 10_000 - client.member.available);
   const room = await EnterRoom(client, BAC, undefined, 6);
   await room.locator('#change_game_btn, #btn-changetable').click();
   const Quick = (part: string) => page.locator(`.switcher.on [id^="changeTableItem_101_2_"][id$="_${part}"]`);
@@ -57,17 +57,15 @@ test('a bet on its way cannot be cancelled, and holds the balance and the commis
 
   await Slowly(client, async () => {
     const hold = server.Hold(BAC);
-    const lobbyHold = server.Hold(LOBBY, BalanceUpdate);
     await Bet(client, room, 'Banker');
     await expect(room.locator('#cancel_btn')).toBeDisabled();
+    // The new balance has come by the lobby's socket already.
     await Quick('quickPlayer').click();
-    await Said(client, 'Insufficient balance.');
-    await page.clock.runFor(2000);
+    await expect(Quick('quickPlayer').locator('.art-stack')).toHaveAttribute('data-amount', '50');
     await Press(client, room, 'free_btn');
     await Said(client, 'Has been bet');
     hold.Pass(MemberBet, PlaceBet);
     hold.Release();
-    lobbyHold.Release();
   });
   await expect(Stack(room, 'Banker')).not.toHaveClass(/pending/);
   await expect(Stack(room, 'Banker')).toHaveAttribute('data-amount', '50');
@@ -105,7 +103,7 @@ test('a room outlives a bare refusal and a late one, and in silence it keeps the
   await expect(Stack(room, 'Player')).toHaveAttribute('data-amount', '50');
   table.ToStage(Stage.Result);
   table.ToBetting();
-  await Said(client, 'Betting failed.');
+  await Said(client, 'Please check your bet.');
   await expect(Stack(room, 'Player')).toHaveCount(0);
 
   const answers = server.Hold(BAC, PlaceBet, MemberBet);
@@ -198,30 +196,67 @@ test('a rejoin before the score lights no winner of the round before, and a tip 
   expect(server.Received(Protocol.DealerTip)).toEqual([]);
 });
 
-test('a tip on its way holds the balance in the switcher, whose bet stays drawn under any area; a room that is left is bare', async ({
+test('a bet that the casino is slow to book outlives a visit to the lobby and another layout, and is staked once', async ({
   client,
   server,
   page,
 }) => {
-  client.member.Move('tip', 6000 - client.member.available);
+  const room = await EnterRoom(client, BAC, undefined, 6);
+  const table = server.Table(BAC);
+  LongCountdown(client, 1);
+  server.Ignore(BAC, PlaceBet);
+  await Bet(client, room, 'Banker');
+  const IsWaiting = async () => {
+    await expect(Stack(room, 'Banker')).toHaveClass(/pending/);
+    await Press(client, room, 'Banker', 'Player');
+    await expect(Stack(room, 'Banker')).toHaveAttribute('data-amount', '50');
+    await expect(Stack(room, 'Player')).toHaveCount(0);
+    await expect(page.locator('#remind_box.on')).toHaveCount(0);
+  };
+  await client.Post('ChangeIFrame', { gameID: LOBBY });
+  await expect(room.locator('#container')).toBeHidden();
+  await expect(Stack(room, 'Banker')).toHaveAttribute('data-amount', '50');
+  await GoToTable(client, BAC);
+  await IsWaiting();
+  await ChangeLayout(client, BAC, 8);
+  await IsWaiting();
+
+  const [area] = baccarat.areas.filter(({ name }) => name === 'Banker');
+  if (!area) throw new Error('No such area');
+  table.Bet(client.member, [{ area, cents: 5000 }], 0);
+  server.Push(BAC, PlaceBet, { bOk: 1, ...table.ids });
+  table.PublishBets(client.member);
+  await expect(Stack(room, 'Banker')).not.toHaveClass(/pending/);
+  await expect(Stack(room, 'Banker')).toHaveAttribute('data-amount', '50');
+  expect(server.Received(PlaceBet)).toHaveLength(1);
+});
+
+test('a tip is taken from its room’s balance once, and a quick bet stays drawn under any area that its record names', async ({
+  client,
+  server,
+  page,
+}) => {
+  client.member.Move('tip', 10_000 - client.member.available);
   const room = await EnterRoom(client, BAC, undefined, 6);
   const { ids } = server.Table(BAC);
   const { memberID } = client.member;
   LongCountdown(client, 1);
-  await room.locator('#change_game_btn, #btn-changetable').click();
-  const Quick = (part: string) => page.locator(`.switcher.on [id^="changeTableItem_101_1_"][id$="_${part}"]`);
-  await Quick('bet').click();
   await room.locator('#btn-pataward').click();
   await room.locator('#patawardopen-box-money-50').click();
   await Slowly(client, async () => {
-    const refusal = server.Hold(BAC, Protocol.DealerTip);
-    server.Refuse(BAC, Protocol.DealerTip);
+    // The balance comes before the tip's yes.
+    const yes = server.Hold(BAC, Protocol.DealerTip);
     await page.locator('#remind_box.on .btn-type1').press('Enter');
-    await expect.poll(() => refusal.protocols.length).toBe(1);
-    await Quick('quickBanker').click();
-    await Said(client, 'Insufficient balance.');
-    refusal.Release();
+    await expect.poll(() => yes.protocols.length).toBe(1);
+    await expect(page.getByText('50.00').first()).toBeAttached();
+    await Press(client, room, 'Tie');
+    await expect(Stack(room, 'Tie')).toHaveAttribute('data-amount', '50');
+    await Press(client, room, 'cancel_btn');
+    yes.Release();
   });
+  await room.locator('#change_game_btn, #btn-changetable').click();
+  const Quick = (part: string) => page.locator(`.switcher.on [id^="changeTableItem_101_1_"][id$="_${part}"]`);
+  await Quick('bet').click();
 
   server.Ignore(BAC, PlaceBet);
   await Quick('quickBanker').click();
@@ -233,9 +268,6 @@ test('a tip on its way holds the balance in the switcher, whose bet stays drawn 
     await expect(stack).not.toHaveClass(/pending/);
     await expect(stack).toHaveAttribute('data-amount', '50');
   }
-
-  await client.Post('ChangeIFrame', { gameID: LOBBY });
-  await expect(Stack(room, 'Banker')).toHaveCount(0);
 });
 
 test('the price of a poker call is kept from further antes, and from no other bet', async ({
@@ -288,7 +320,7 @@ test('chips that were not sent tie up nothing at other tables and no tip, and go
   expect(client.member.balance).toBe(0);
   await Quick('confirm').click();
   await Said(client, 'Insufficient balance.');
-  expect(server.Received(PlaceBet)).toHaveLength(1);
+  expect(client.member.balance).toBe(0);
 });
 
 test('a cell keeps its chips through a new table list and a new login, and gives up a bet that went down with its socket', async ({

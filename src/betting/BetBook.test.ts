@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { IsMainPage, PostToTop } from '../common/frames';
+import { Message } from '../common/messages';
 import { baccarat } from '../games/baccarat';
 import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
@@ -117,30 +118,25 @@ test('chips that were not sent can be sent until the cards come, though no tap i
   ]);
 });
 
-test('Cancel leaves a sent bet drawn, counted and locked, and so does a record that is older than the bet', () => {
-  gData.myData.balance = 50;
+test('Cancel leaves a sent bet drawn and locked, and so does a record that is older than the bet', () => {
   const book = Book();
   Record([20], 20);
   Bet(book, BANKER, 50);
   book.SetComfirmChips();
   Record([20], 20);
-  expect([book.Stake(BANKER).amount, book.Tap(BANKER, 50), other.Book().Tap(BANKER, 1)]).toEqual([
-    70,
-    'locked',
-    'balance',
-  ]);
+  expect([book.Stake(BANKER).amount, book.Tap(BANKER, 50)]).toEqual([70, 'locked']);
 });
 
-test('silence settles nothing: the chips stay drawn, the table shut and the balance charged until there is word', () => {
+test('silence settles nothing: the chips stay drawn and the table shut until there is word', () => {
   const book = Book();
-  const State = () => [book.Stake(BANKER).amount, book.affirmative, betDesk.unspent];
+  const State = () => [book.Stake(BANKER).amount, book.affirmative];
   Bet(book, BANKER, 10);
   betDesk.SetDataFromServer({ protocol: Protocol.PlaceBet, data: {} }, baccarat.id + 1);
   betDesk.AnswersLost(baccarat.id + 1, Date.now());
   vi.advanceTimersByTime(60_000);
-  expect(State()).toEqual([10, false, 990]);
+  expect(State()).toEqual([10, false]);
   betDesk.SetDataFromServer({ protocol: Protocol.PlaceBet, data: {} }, baccarat.id);
-  expect(State()).toEqual([0, true, 1000]);
+  expect(State()).toEqual([0, true]);
   Record([10], 10);
   expect([State()[0], table.sent.length]).toEqual([10, 1]);
 });
@@ -157,21 +153,24 @@ test.each([
   expect([book.Stake(BANKER).amount, book.Stake(BANKER).unconfirmed, book.affirmative]).toEqual([staked, 0, true]);
 });
 
-test('a round that ends over a bet without a word says so, once, and a table that closes ends its round', () => {
+/** The ids of the messages that the player has seen. */
+const Told = () =>
+  vi.mocked(PostToTop).mock.calls.flatMap((post) => (post[0] === 'ShowMessage' ? [post[1].data.msgID] : []));
+
+test('a round that ends over a bet without a word asks to check it, once, and a table that closes ends its round', () => {
   const book = Book();
-  const Told = () => vi.mocked(PostToTop).mock.calls.filter(([name]) => name === 'ShowMessage').length;
   vi.mocked(IsMainPage).mockReturnValue(true);
   const outcomes = [Stage.Betting, Stage.Closed].map((gameStage) => {
     vi.mocked(PostToTop).mockClear();
     Bet(book, BANKER, 10);
     Hear(Protocol.TableStage, { gameStage: Stage.Dealing });
-    const before = [book.Stake(BANKER).amount, Told()];
+    const before = [book.Stake(BANKER).amount, ...Told()];
     Hear(Protocol.TableStage, { gameStage });
     Hear(Protocol.TableInfo, {});
-    return [before, book.Stake(BANKER).amount, betDesk.unspent, Told()];
+    return [before, book.Stake(BANKER).amount, Told()];
   });
   vi.mocked(IsMainPage).mockReset();
-  expect(outcomes).toEqual(Array(2).fill([[10, 0], 0, 1000, 1]));
+  expect(outcomes).toEqual(Array(2).fill([[10], 0, [Message.CheckBet]]));
 });
 
 test('a bet that goes out between a new socket’s opening and its login’s reply is not lost with the old one', () => {
@@ -180,26 +179,19 @@ test('a bet that goes out between a new socket’s opening and its login’s rep
   const book = Book();
   Bet(book, BANKER, 10);
   betDesk.AnswersLost(baccarat.id, opened);
+  Record([], 0);
   expect([book.Stake(BANKER).amount, book.affirmative]).toEqual([10, false]);
+  Record([10], 10);
+  expect(book.Stake(BANKER)).toEqual({ amount: 10, unconfirmed: 0, chips: [10] });
 });
 
-test('an accepted bet whose record never comes stays for its round, and is charged once', () => {
+test('an accepted bet whose record never comes stays for its round', () => {
   const book = Book();
   Bet(book, BANKER, 400);
   Hear(Protocol.PlaceBet, { bOk: true });
-  Hear(Protocol.BalanceUpdate, { memberID: ME, balance: 600 });
-  expect([book.Stake(BANKER).amount, betDesk.unspent, book.Tap(BANKER, 1)]).toEqual([400, 600, 'locked']);
+  expect([book.Stake(BANKER).amount, book.Tap(BANKER, 1)]).toEqual([400, 'locked']);
   table.NextRound();
   expect([book.Stake(BANKER).amount, book.Tap(BANKER, 1)]).toEqual([0, undefined]);
-});
-
-test('a bet counts against the balance until its round has a score, which the balance allows for', () => {
-  Bet(Book(), BANKER, 400);
-  const Left = (gameStage: number) => {
-    Hear(Protocol.TableStage, { gameStage });
-    return betDesk.unspent;
-  };
-  expect([Stage.Dealing, Stage.Result].map(Left)).toEqual([600, 1000]);
 });
 
 test.each<[string, ServerData[], number]>([
@@ -262,14 +254,30 @@ test('a bet that could not go out is refused by itself, beside one that may be b
   expect([BANKER, PLAYER].map((id) => quick.Stake(id).amount)).toEqual([100, 0]);
 });
 
-test('after a new join the table’s next record opens the board again, with or without the bet', () => {
+test('a join that is answered before an older bet does not settle it', () => {
   const book = Book();
   Bet(book, BANKER, 10);
   betDesk.JoinSent({ gameID: baccarat.id, groupID: 1 });
   Hear(Protocol.JoinTable, { bOk: true });
-  expect(book.Stake(BANKER).amount).toBe(10);
   Record([], 0);
-  expect([book.Stake(BANKER).amount, book.Tap(BANKER, 10)]).toEqual([0, undefined]);
+  expect([book.Stake(BANKER).amount, book.Tap(BANKER, 10)]).toEqual([10, 'locked']);
+  Hear(Protocol.PlaceBet, { bOk: true });
+  Record([10], 10);
+  expect([book.Stake(BANKER).amount, book.Tap(BANKER, 10)]).toEqual([10, undefined]);
+});
+
+test('after a new login a bet has failed when the stakes are told without it, and not when a list tells none', () => {
+  const book = Book();
+  vi.mocked(IsMainPage).mockReturnValue(true);
+  vi.mocked(PostToTop).mockClear();
+  Bet(book, BANKER, 10);
+  betDesk.AnswersLost(baccarat.id, Date.now());
+  const outcomes = [{}, { areaArr: [] }].map((table) => {
+    Hear(Protocol.GetTableList, { gameArr: [{ gameID: baccarat.id, groupArr: [{ groupID: 1, ...table }] }] });
+    return [book.Stake(BANKER).amount, ...Told()];
+  });
+  vi.mocked(IsMainPage).mockReset();
+  expect(outcomes).toEqual([[10], [0, Message.BetFailed]]);
 });
 
 test('an accepted bet outlives a login and a list that leaves the player out, but no record without it', () => {
@@ -307,12 +315,13 @@ test('a refusal that reaches a frame before the top window has heard of its bet 
   expect(book.Stake(BANKER).amount).toBe(10);
 });
 
-test('a table counts its own unsent chips alone, and Confirm tests the balance again', () => {
+test('a table counts its own unsent chips alone, and what the balance no longer covers is for the casino to refuse', () => {
   gData.myData.balance = 105.5;
   const [room, quick] = [Book({ bLaysRest: true }), other.Book()];
   expect([quick.Tap(BANKER, 100), room.Tap(BANKER, 100), room.Tap(BANKER, 10)]).toEqual(Array(3).fill(undefined));
   expect([room.Stake(BANKER).amount, room.Tap(BANKER, 10)]).toEqual([105, 'balance']);
-  expect([quick.Submit(), room.Submit(), table.sent.length]).toEqual([undefined, 'balance', 0]);
+  gData.myData.balance = 5.5;
+  expect([room.Submit(), table.sent.length]).toEqual([undefined, 1]);
 });
 
 test('unsent chips outlive a record', () => {

@@ -59,8 +59,6 @@ export interface ExactBet extends Bet {
   action?: BetSlip['action'];
   /** The area's maximum does not hold for it. */
   bUnlimited?: boolean;
-  /** It takes nothing from the balance. */
-  bFree?: boolean;
 }
 
 /** What the player has on one area. */
@@ -145,8 +143,8 @@ export class BetBook implements DeskListener {
 
   /** One tap with the selected chip. */
   Tap(areaID: number, chip: number): Refusal | undefined {
-    const { unspent } = betDesk;
-    const rest = Exact(this.free - (unspent - Math.floor(unspent)));
+    const { balance } = gData.myData;
+    const rest = Exact(this.free - (balance - Math.floor(balance)));
     const bShort = this.rules.bLaysRest && chip > this.free && rest > 0;
     return this.Admit(this.rules.TapGate) ?? this.Lay([{ betArea: areaID, addBetMoney: bShort ? rest : chip }]);
   }
@@ -169,7 +167,7 @@ export class BetBook implements DeskListener {
     return this.Lay(repeated);
   }
 
-  /** Sends the pending chips. They are tested again: a tip, another table's bet or new limits may have come between. */
+  /** Sends the pending chips. New limits may have come between, and would have the whole bet refused. */
   Submit(): Refusal | undefined {
     const { game, bSummed } = this.rules;
     const { group, pending } = this;
@@ -177,7 +175,6 @@ export class BetBook implements DeskListener {
     const areas = game.areas.filter(({ id }) => On(pending, id).length > 0);
     const shut = this.Admit();
     if (shut) return shut;
-    if (this.free < 0) return 'balance';
     if (areas.some((area) => this.Exceeds(area, 0))) return 'maximum';
     // The chip that they were to add to may have been given back.
     if (areas.some((area) => this.Stake(area.id).amount < this.Limits(area).min)) return 'minimum';
@@ -196,7 +193,7 @@ export class BetBook implements DeskListener {
   }
 
   /** Sends a bet at once and as it is, in any stage. Each prompt takes one; a refused or lost one can be given again. */
-  Answer({ betArea, addBetMoney, prompt, action, bUnlimited, bFree }: ExactBet): Refusal | undefined {
+  Answer({ betArea, addBetMoney, prompt, action, bUnlimited }: ExactBet): Refusal | undefined {
     const { group } = this;
     const area = this.rules.game.areaByID.get(betArea);
     const shut = this.Seat();
@@ -205,7 +202,7 @@ export class BetBook implements DeskListener {
     if (!IsPositiveAmount(addBetMoney)) return 'amount';
     if (!bUnlimited && this.Exceeds(area, addBetMoney)) return 'maximum';
     this.answers.set(prompt ?? 0, betArea);
-    this.Send({ betArr: [{ betArea, addBetMoney }], ...(action !== undefined && { action }) }, group, bFree);
+    this.Send({ betArr: [{ betArea, addBetMoney }], ...(action !== undefined && { action }) }, group);
     return undefined;
   }
 
@@ -256,7 +253,7 @@ export class BetBook implements DeskListener {
   private get free(): number {
     const { game, Cover } = this.rules;
     const following = Cover ? game.areas.map(({ id }) => this.Stake(id).amount * (Cover(id, this) - 1)) : [];
-    return Exact(betDesk.unspent - Total(this.pending) - Sum(following));
+    return Exact(gData.myData.balance - Total(this.pending) - Sum(following));
   }
 
   /** What Repeat would lay. */
@@ -314,10 +311,10 @@ export class BetBook implements DeskListener {
     return this.rules.game.IsAreaClosed?.(areaID, this.group?.gameNoRound ?? 0) ?? false;
   }
 
-  private Send(slip: BetSlip, group: GroupRecord, bFree?: boolean): void {
+  private Send(slip: BetSlip, group: GroupRecord): void {
     const { gameID, groupID } = group;
     const betSerialNumber = this.rules.NextSerial?.();
-    betDesk.Announce({ gameID, groupID, betSerialNumber, betArr: slip.betArr, bFree, bQuick: this.rules.bQuick });
+    betDesk.Announce({ gameID, groupID, betSerialNumber, betArr: slip.betArr, bQuick: this.rules.bQuick });
     this.rules.Send({ betSerialNumber, ...slip }, group);
   }
 

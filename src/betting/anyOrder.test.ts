@@ -85,6 +85,8 @@ class Casino {
   /** The table at which the server will book the room's next bet. */
   private seat = 1;
   private betSerialNumber = 0;
+  /** By game, how often its socket has logged in. The player's records name their login. */
+  private readonly logins = new Map<number, number>();
 
   constructor(private readonly ways: Sockets) {
     for (const { gData, betDesk } of windows) {
@@ -135,15 +137,27 @@ class Casino {
     for (const { betDesk } of windows) betDesk.JoinSent({ gameID: BAC, groupID });
   }
 
+  /** Answers the oldest join, though an older bet may still be waiting. */
+  Seat(): void {
+    const groupID = this.requests.find((request) => typeof request === 'number');
+    if (groupID === undefined) return;
+    this.requests.splice(this.requests.indexOf(groupID), 1);
+    const table = this.tables.find((each) => each.gameID === BAC && each.groupID === groupID);
+    this.Say(BAC, Protocol.JoinTable, { bOk: true, gameID: BAC, groupID, areaID: 1 });
+    if (table) this.Record(table)();
+  }
+
+  /** The player has staked at a table on another device. */
+  StakeElsewhere({ gameID, groupID }: ServerTable): void {
+    const stakes = { totalBetMoney: 50, dtAreaBetMoney: { 1: 50 }, dtAreaBetMoneyArr: { 1: [50] } };
+    this.Say(gameID, Protocol.MemberBet, { gameID, groupID, areaID: 2, memberID: ME, guid: 'another', ...stakes });
+  }
+
   Serve(manner: Manner): void {
-    const wager = this.requests.shift();
-    if (wager === undefined) return;
-    if (typeof wager === 'number') {
-      const table = this.tables.find(({ gameID, groupID }) => gameID === BAC && groupID === wager);
-      this.Say(BAC, Protocol.JoinTable, { bOk: true, gameID: BAC, groupID: wager, areaID: 1 });
-      if (table) this.Record(table)();
-      return;
-    }
+    const [wager] = this.requests;
+    if (typeof wager === 'number') this.Seat();
+    if (wager === undefined || typeof wager === 'number') return;
+    this.requests.shift();
     const { table, betSerialNumber, round } = wager;
     const { gameID, groupID, bBetting } = table;
     const bCovered = Total(wager.betArr) <= this.balance;
@@ -214,6 +228,7 @@ class Casino {
     this.said = this.said.filter(({ socket }) => socket !== gameID);
     if (this.ways.bInStep) this.DeliverAll();
     for (const { betDesk } of windows) betDesk.AnswersLost(gameID, Date.now());
+    this.logins.set(gameID, (this.logins.get(gameID) ?? 0) + 1);
     this.Booked((table) => table.gameID === gameID)();
     this.LogIn(gameID, { gameArr: this.Snapshot(gameID) });
     if (gameID === BAC) this.Join(this.seat);
@@ -245,12 +260,16 @@ class Casino {
     for (const socket of this.dead) this.Drop(socket);
     while (this.requests.length > 0) this.Serve('polite');
     this.DeliverAll();
-    expect(windows.map(({ betDesk }) => betDesk.unspent)).toEqual(windows.map(() => this.balance));
+    expect(windows.map(({ gData }) => gData.myData.balance)).toEqual(windows.map(() => this.balance));
     expect(room.betDesk.IsJoining(BAC)).toBe(false);
   }
 
+  private GuidOf(gameID: number): string {
+    return `${this.logins.get(gameID)}`;
+  }
+
   private LogIn(gameID: number, lists: ServerData = {}): void {
-    const data = { bOk: true, gameID, memberID: ME, balance: this.balance, ...lists };
+    const data = { bOk: true, gameID, memberID: ME, guid: this.GuidOf(gameID), balance: this.balance, ...lists };
     this.Hear(gameID, { protocol: Protocol.LoginByAccount, data });
   }
 
@@ -261,9 +280,6 @@ class Casino {
   private Take(wager: Wager): void {
     this.wagers.push(wager);
     this.requests.push(wager);
-    // A socket that lags can tell of an old balance, and the server then refuses what it does not cover.
-    const all = this.wagers.flatMap((each) => (each.bVoid ? [] : each.betArr));
-    if (this.ways.bInStep && this.dead.size === 0) expect(Total(all)).toBeLessThanOrEqual(BALANCE);
     for (const { betArea } of wager.betArr) {
       const staked = this.Staked(wager.table, wager.round, betArea);
       expect(staked >= MINIMUM && staked <= MAXIMUM, `${staked} on one area`).toBe(true);
@@ -303,6 +319,7 @@ class Casino {
       .flatMap((wager) => wager.booked ?? []);
     const chips = areaIDs.map((id) => [id, On(bets, id).map((bet) => bet.addBetMoney)] as const);
     return {
+      guid: this.GuidOf(table.gameID),
       totalBetMoney: Total(bets),
       dtAreaBetMoney: Object.fromEntries(chips.map(([id, list]) => [id, Sum(list)])),
       dtAreaBetMoneyArr: Object.fromEntries(chips),
@@ -365,6 +382,8 @@ const manner = fc.constantFrom<Manner>(
   'bare refusal',
 );
 const step = fc.oneof(
+  { weight: 2, arbitrary: fc.tuple(fc.constant('seat')) },
+  { weight: 1, arbitrary: fc.tuple(fc.constant('elsewhere'), table) },
   {
     weight: 8,
     arbitrary: fc.tuple(fc.constant('tap'), book, fc.constantFrom(...areaIDs), fc.constantFrom(10, 50, 100)),
@@ -402,7 +421,7 @@ const outage: Step[] = [
 ];
 
 test.each<[string, Sockets]>([
-  ['that keep in step, and nothing goes out beyond the balance', { bInStep: true }],
+  ['that keep in step', { bInStep: true }],
   ['that tell only of their own game', { bInStep: true, bOwn: true }],
   ['that lag behind each other', { bInStep: false }],
 ])(
@@ -421,6 +440,8 @@ test.each<[string, Sockets]>([
           else if (next[0] === 'deliver') casino.Deliver(next[1]);
           else if (next[0] === 'stage') casino.NextStage(casino.tables[next[1]] ?? assert.fail());
           else if (next[0] === 'list') casino.List();
+          else if (next[0] === 'seat') casino.Seat();
+          else if (next[0] === 'elsewhere') casino.StakeElsewhere(casino.tables[next[1]] ?? assert.fail());
           else if (next[0] === 'return') casino.GiveBack(casino.tables[next[1]] ?? assert.fail());
           else if (next[0] === 'join') casino.Join(next[1]);
           else if (next[0] === 'die') casino.Die(next[1]);

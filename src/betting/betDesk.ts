@@ -7,7 +7,7 @@ import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { BetState, DeskState, GroupRecord, OpenBet, SentBet } from '../protocol/records';
 import type { Bet } from '../protocol/requests';
-import { IsOwnTipAnswer, type ServerData, type ServerMessage } from '../protocol/serverMessage';
+import type { ServerData, ServerMessage } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 
 /** How long a quick bet shuts its table without its record. */
@@ -21,13 +21,12 @@ export const On = (bets: readonly Bet[], areaID: number): Bet[] => bets.filter((
 /** What has happened at a table: its stage or the player's stakes have changed, a countdown begins, or the player leaves. */
 export type TableEvent = 'change' | 'countdown' | 'leaving';
 
-/** Whoever draws bets or tips that are on their way. */
+/** Whoever draws bets that are on their way. */
 export interface DeskListener {
   Hear(event: TableEvent, table: Table): void;
 }
 
 const IsAt = (a: Table, b: Pick<ServerData, 'gameID' | 'groupID'>) => a.gameID === b.gameID && a.groupID === b.groupID;
-const IsTip = (bet: SentBet) => bet.tipMoney !== undefined;
 const GroupOf = ({ gameID, groupID }: Table) => gData.GetGroup(gameID, groupID);
 /** What every window calls the round: a room may be behind the others. */
 const RoundName = (table: Table) => {
@@ -39,8 +38,6 @@ function IsPresent(bet: OpenBet): boolean {
   const group = GroupOf(bet);
   return group !== undefined && group.roundSerial === bet.roundSerial && group.gameStage !== Stage.Closed;
 }
-/** It went out in the latest countdown of its round. */
-const IsLatest = (bet: OpenBet) => IsPresent(bet) && bet.betTimeCount === GroupOf(bet)?.betTimeCount;
 
 /** Their fate at the casino is open. */
 const unanswered: readonly BetState[] = ['early', 'sent', 'lost'];
@@ -56,23 +53,34 @@ function StakesOf(memberID: number, data: ServerData, above: ServerData = {}): S
   return [...own, ...below.flatMap((each) => StakesOf(memberID, each, ids))];
 }
 
+/** What the store holds in the place of such stakes. */
+const StoredStakes = ({ gameID, groupID, areaID = -1 }: ServerData) =>
+  gData.GetGroup(gameID, groupID)?.dtArea[areaID]?.dtMember[gData.myData.memberID]?.dtAreaBetMoney;
+
+/** Gives a message to the store. Says which stakes of the player's it has brought, and what was known before. */
+function Merge(message: ServerMessage, socketGameID: number) {
+  const stakes = StakesOf(gData.myData.memberID, message.data).map((now) => ({ now, known: StoredStakes(now) }));
+  gData.SetDataFromServer(message, socketGameID);
+  // The store drops the records of the player's other logins.
+  return stakes.filter(({ now }) => StoredStakes(now) === now.dtAreaBetMoney);
+}
+
 /**
- * The player's bets, tips and joins that are on their way, whichever window sent them: they all draw on one balance.
- * Every window has a desk. The top window tells each of every request and every answer, in one order, so they agree.
+ * The player's bets and joins that are on their way, whichever window sent them. Every window has a desk. The top window
+ * tells each of every request and every answer, in one order, so they agree.
  *
  * The life of a bet: its states, and what leads from one to the next. Only a message does; silence settles nothing. "The
  * record" is the player's at the table, once it has grown by some of the bet: what the server has booked stands, however
  * little. A bet that is gone has left the desk.
  *
  *   early     The top window has yet to pass it on: sent. What this window hears before that is about older bets.
- *   sent      Yes: accepted. No: gone. The record comes before the yes: recorded. No answer can come, since its socket
- *             has logged in again or has answered a later join: lost.
+ *   sent      Yes: accepted. No: gone. The record comes before the yes: recorded. Its socket has logged in again, so no
+ *             answer can come: lost.
  *   accepted  The record: gone. After a new login any record will do: it is newer than the bet.
  *   recorded  The store draws it. It only waits for its yes, which would else pass for the next bet's: gone.
- *   lost      The next list or record of its table shows whether it was booked: gone.
+ *   lost      The next list or record that tells the stakes at its table shows whether it was booked: gone.
  *
- * A bet is drawn until its round is over, and stays for `LATE_MS` at least, since its answer may yet come. A tip has no
- * record: the balance after its yes ends it.
+ * A bet is drawn until its round is over, and stays for `LATE_MS` at least, since its answer may yet come.
  */
 class BetDesk {
   /** Oldest first. */
@@ -85,18 +93,6 @@ class BetDesk {
   get state(): DeskState {
     const { bets, joins } = this;
     return { bets, joins };
-  }
-
-  /** The balance less the bets and tips on their way. Once a round has its score, the balance allows for its bets. */
-  get unspent(): number {
-    const owed = this.bets.filter(
-      (bet) =>
-        drawn.includes(bet.state) &&
-        !bet.bCharged &&
-        IsPresent(bet) &&
-        (IsTip(bet) || GroupOf(bet)?.gameStage !== Stage.Result),
-    );
-    return Exact(gData.myData.balance - Sum(owed.map((bet) => bet.tipMoney ?? (bet.bFree ? 0 : Total(bet.betArr)))));
   }
 
   Restore({ bets, joins }: DeskState = { bets: [], joins: {} }): void {
@@ -114,20 +110,12 @@ class BetDesk {
 
   /** The bets of a table's present round that the store does not hold yet. */
   At(group: GroupRecord | undefined, states: readonly BetState[] = drawn): OpenBet[] {
-    return this.bets.filter(
-      (bet) => !IsTip(bet) && states.includes(bet.state) && group && IsAt(bet, group) && IsPresent(bet),
-    );
+    return this.bets.filter((bet) => states.includes(bet.state) && group && IsAt(bet, group) && IsPresent(bet));
   }
 
   /** A room's bet shuts the room until its record comes. Any other bet shuts its table for a second at most. */
   IsShut(group: GroupRecord | undefined, bQuick = false): boolean {
     return this.At(group).some((bet) => !(bQuick || bet.bQuick) || bet.sentAt + QUICK_MS > Date.now());
-  }
-
-  /** The sum of the tips at a table that have had no answer. */
-  UnansweredTips(table: Table): number {
-    const tips = this.bets.filter((bet) => unanswered.includes(bet.state) && IsAt(bet, table) && IsPresent(bet));
-    return Sum(tips.map((bet) => bet.tipMoney ?? 0));
   }
 
   /** While this holds, the server would book a room's bet at another table than the one on show. */
@@ -140,7 +128,7 @@ class BetDesk {
     return this.joins[gameID]?.at(-1)?.groupID;
   }
 
-  /** This bet or tip is about to be sent. It counts here at once, and everywhere once the top window has passed it on. */
+  /** This bet is about to be sent. It counts here at once, and everywhere once the top window has passed it on. */
   Announce(request: Omit<SentBet, 'id' | 'sentAt' | 'round'>): void {
     const bet = { ...request, round: RoundName(request), id: Math.random(), sentAt: Date.now() };
     this.Enter(bet, 'early');
@@ -150,15 +138,14 @@ class BetDesk {
   Enter(sent: SentBet, state: BetState = 'sent'): void {
     const early = this.bets.find(({ id }) => id === sent.id);
     // It may come from a window that is still in the round before.
-    const { roundSerial, betTimeCount } = (sent.round === RoundName(sent) && GroupOf(sent)) || {};
+    const { roundSerial } = (sent.round === RoundName(sent) && GroupOf(sent)) || {};
     if (early?.state === 'early') early.state = state;
-    else if (!early) this.bets.push({ ...sent, state, roundSerial, betTimeCount });
+    else if (!early) this.bets.push({ ...sent, state, roundSerial });
     this.Tell('change', sent);
   }
 
   JoinSent({ gameID, groupID }: Table): void {
-    const behind = this.bets.filter((bet) => bet.gameID === gameID && bet.state === 'sent').map(({ id }) => id);
-    this.joins[gameID] = [...(this.joins[gameID] ?? []), { groupID, behind }];
+    this.joins[gameID] = [...(this.joins[gameID] ?? []), { groupID }];
     this.Tell('leaving', { gameID, groupID: gData.dtGame[gameID]?.groupID ?? -1 });
   }
 
@@ -166,59 +153,51 @@ class BetDesk {
   AnswersLost(gameID: number, openedAt: number): void {
     delete this.joins[gameID];
     for (const bet of this.bets.filter((each) => each.gameID === gameID && each.sentAt <= openedAt)) {
-      if (bet.state === 'recorded' || (bet.state === 'sent' && IsTip(bet))) this.Remove(bet);
+      if (bet.state === 'recorded') this.Remove(bet);
       else if (bet.state === 'sent') bet.state = 'lost';
       else if (bet.state === 'accepted') bet.bOutlived = true;
       this.Tell('change', bet);
     }
   }
 
-  /** Gives a message to the store. A bet leaves the desk in the very step in which its record arrives. */
+  /** Everything that the servers say comes here. A bet leaves the desk in the very step in which its record arrives. */
   SetDataFromServer(message: ServerMessage, socketGameID: number): void {
     const { protocol, data } = message;
     // A refusal need name neither its game nor its table.
     const { gameID = socketGameID, groupID = -1 } = data;
     const table = { gameID, groupID };
-    const bOwn = data.memberID === gData.myData.memberID;
-    const bTip = IsOwnTipAnswer(message, gData.myData.memberID);
-    const answered = bTip || protocol === Protocol.PlaceBet ? this.TakeAnswer(gameID, data, bTip) : undefined;
-    const recorded = this.bets.length > 0 ? StakesOf(gData.myData.memberID, data).flatMap(this.TakeRecord) : [];
-    if (bOwn && data.balance !== undefined)
-      this.TakeBalance(socketGameID, protocol === Protocol.MemberBet ? table : undefined);
+    const answered = protocol === Protocol.PlaceBet ? this.TakeAnswer(gameID, data) : undefined;
     if (protocol === Protocol.JoinTable) this.TakeJoin(table, data);
 
     const present = this.bets.filter(IsPresent);
-    gData.SetDataFromServer(message, socketGameID);
-    const told =
-      protocol === Protocol.MemberBet && bOwn ? [data] : (data.gameArr?.flatMap((game) => game.groupArr ?? []) ?? []);
+    const records = Merge(message, socketGameID);
+    const recorded = records.flatMap(({ now, known }) => this.TakeRecord(now, known));
+    const listed = data.gameArr?.flatMap(({ groupArr = [] }) => groupArr.filter(({ areaArr }) => areaArr)) ?? [];
+    const told = protocol === Protocol.MemberBet ? records.map(({ now }) => now) : listed;
     const IsTold = (bet: OpenBet) => bet.gameID === socketGameID && told.some((each) => each.groupID === bet.groupID);
-    const ended = present.filter((bet) => !IsPresent(bet) || (bet.state === 'lost' && IsTold(bet)));
-    this.End(ended);
-    for (const bet of [answered, ...recorded, ...ended]) if (bet) this.Tell('change', bet);
-    if (protocol === Protocol.TableStage || (protocol === Protocol.MemberBet && bOwn)) this.Tell('change', table);
+    const refused = this.bets.filter((bet) => bet.state === 'lost' && IsPresent(bet) && IsTold(bet));
+    const over = present.filter((bet) => !IsPresent(bet));
+    this.End(over, refused);
+
+    for (const bet of [answered, ...recorded, ...refused, ...over]) if (bet) this.Tell('change', bet);
+    const bOwnRecord = protocol === Protocol.MemberBet && data.memberID === gData.myData.memberID;
+    if (protocol === Protocol.TableStage || bOwnRecord) this.Tell('change', table);
     if (protocol === Protocol.BetCountdown) this.Tell('countdown', table);
   }
 
   /**
-   * An answer need not say which bet it is to. A yes is to the oldest that has had none, even one of the round before. A
-   * no is to one of this countdown, if there is any: else a stake that does not stand would stay drawn, and a player whose
-   * call was refused would not be asked again.
+   * An answer need not say which bet it is to. One socket answers in order: a yes is to the oldest that has had none, even
+   * one of the round before, and a no to the oldest of this round, or a stake that does not stand would stay drawn.
    */
-  private TakeAnswer(
-    gameID: number,
-    { bOk, bUnsent, betSerialNumber, groupID, tipMoney }: ServerData,
-    bTip: boolean,
-  ): OpenBet | undefined {
+  private TakeAnswer(gameID: number, { bOk, bUnsent, betSerialNumber, groupID }: ServerData): OpenBet | undefined {
     const states = bOk ? ['sent', 'recorded'] : ['sent'];
     const waiting = this.bets.filter(
       (each) =>
         states.includes(each.state) &&
-        IsTip(each) === bTip &&
         IsAt(each, { gameID, groupID: groupID ?? each.groupID }) &&
-        (!betSerialNumber || betSerialNumber === each.betSerialNumber) &&
-        (!tipMoney || tipMoney === each.tipMoney),
+        (!betSerialNumber || betSerialNumber === each.betSerialNumber),
     );
-    const bet = bUnsent ? waiting.at(-1) : (!bOk && (waiting.find(IsLatest) ?? waiting.find(IsPresent))) || waiting[0];
+    const bet = bUnsent ? waiting.at(-1) : (!bOk && waiting.find(IsPresent)) || waiting[0];
     if (bet && bOk && bet.state === 'sent') bet.state = 'accepted';
     else if (bet) this.Remove(bet);
     return bet;
@@ -227,35 +206,19 @@ class BetDesk {
   /**
    * Replies come in the order of the joins, so one settles those before it too. Those after it change nothing unless one
    * of them leads to another table. A reply that nothing waits for, such as the second to a join sent twice, is no news.
-   * The bets that went out before a join have had their answers by its reply, or will get none.
    */
   private TakeJoin({ gameID, groupID }: Table, { bOk }: ServerData): void {
     const asked = this.joins[gameID] ?? [];
-    const behind = asked.find((join) => bOk && join.groupID === groupID)?.behind ?? [];
-    for (const bet of this.bets) if (bet.state === 'sent' && behind.includes(bet.id)) bet.state = 'lost';
     const later = bOk ? asked.slice(asked.findIndex((join) => join.groupID === groupID) + 1) : [];
     const bThere = later.every((join) => join.groupID === groupID);
     this.joins[gameID] = later.map((join) => ({ ...join, bSettled: join.bSettled || bThere }));
   }
 
   /**
-   * A balance that comes after a bet's yes on the same socket allows for the bet. One that comes with a record does not
-   * allow for what that table's record lacks. A tip has no record but the balance, whichever socket tells it.
-   */
-  private TakeBalance(socketGameID: number, recorded?: Table): void {
-    for (const bet of this.bets.filter(({ state }) => state === 'accepted')) {
-      if (IsTip(bet)) this.Remove(bet);
-      else if (bet.gameID === socketGameID && !(recorded && IsAt(bet, recorded))) bet.bCharged = true;
-    }
-  }
-
-  /**
    * The player's record, or what another message holds of it, such as the table list of a new login. Each bet claims
    * its part of what the record has grown by, the likeliest first, and none may count twice.
    */
-  private readonly TakeRecord = ({ gameID, groupID, areaID = -1, dtAreaBetMoney: now = {} }: ServerData): OpenBet[] => {
-    const group = gData.GetGroup(gameID, groupID);
-    const known = group?.dtArea[areaID]?.dtMember[gData.myData.memberID]?.dtAreaBetMoney ?? {};
+  private TakeRecord({ gameID, groupID, dtAreaBetMoney: now = {} }: ServerData, known: typeof now = {}): OpenBet[] {
     const grown = new Map(Object.entries(now).map(([id, sum]) => [Number(id), Exact(sum - (known[id] ?? 0))]));
     const Claim = ({ betArea, addBetMoney }: Bet) => {
       const left = grown.get(betArea) ?? 0;
@@ -265,20 +228,23 @@ class BetDesk {
     // The first record after a login is older than what has been sent since.
     const order = ['accepted', 'lost', 'sent'] as const;
     const booked = order
-      .flatMap((state) => this.At(group, [state]))
+      .flatMap((state) => this.At(gData.GetGroup(gameID, groupID), [state]))
       .filter((bet) => bet.betArr.map(Claim).includes(true) || bet.bOutlived);
     for (const bet of booked) {
       if (bet.state === 'sent') bet.state = 'recorded';
       else this.Remove(bet);
     }
     return booked;
-  };
+  }
 
-  /** The time of these bets is over. The player should know when one of them has had no word at all. */
-  private End(ended: readonly OpenBet[]): void {
-    this.bets = this.bets.filter((bet) => (IsPresent(bet) ? !ended.includes(bet) : bet.sentAt + LATE_MS > Date.now()));
-    const bSilent = ended.some((bet) => !IsTip(bet) && unanswered.includes(bet.state));
-    if (bSilent && IsMainPage()) ShowMessage(Message.BetFailed);
+  /** The player hears that a bet has failed, or that nobody has said what became of it. */
+  private End(over: readonly OpenBet[], refused: readonly OpenBet[]): void {
+    this.bets = this.bets.filter((bet) =>
+      IsPresent(bet) ? !refused.includes(bet) : bet.sentAt + LATE_MS > Date.now(),
+    );
+    if (!IsMainPage()) return;
+    if (refused.length > 0) ShowMessage(Message.BetFailed);
+    else if (over.some((bet) => unanswered.includes(bet.state))) ShowMessage(Message.CheckBet);
   }
 
   private Remove(bet: OpenBet): void {

@@ -56,6 +56,5 @@ export function Decide(book: BetBook, seat: number, decision: Decision): Refusal
     prompt: seat,
     ...(bNamed && { action: bOwn ? null : blackJack.betAreaIntToStr[betArea] }),
     bUnlimited: true,
-    bFree: decision === 'Surrender',
   });
 }

@@ -12,7 +12,6 @@ import { Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
-import { betDesk } from './betDesk';
 import { blackJackRules, Decide } from './blackJackBets';
 import { UntilDealt, WhileCounting } from './gates';
 import { CallPrice, MayCall, PokerRules, Stage2Bet } from './pokerBets';
@@ -71,7 +70,7 @@ describe('the pokers', () => {
     Yes();
     table.Accept();
     Yes();
-    expect([betDesk.unspent, Slips(table)]).toEqual([
+    expect([gData.myData.balance, Slips(table)]).toEqual([
       0,
       [
         [Ante, 100],
@@ -99,7 +98,7 @@ describe('the pokers', () => {
     expect([Slips(table).at(-1), book.Stake(Call).amount, MayCall(book)]).toEqual([[Call, 400], 400, false]);
   });
 
-  test('a bare refusal is the call’s, though an ante has had no answer', () => {
+  test('a late refusal that names no bet is the ante’s, and leaves the call that went out after it', () => {
     const { table, book, Stake } = Sit(caribbeanPoker, 1000);
     Stake([Ante, 100]);
     book.Tap(Ante, 100);
@@ -107,7 +106,7 @@ describe('the pokers', () => {
     table.Countdown();
     Stage2Bet(book, caribbeanPoker);
     table.Hear(Protocol.PlaceBet, { bOk: false });
-    expect([book.Stake(Ante).amount, book.Stake(Call).amount, MayCall(book)]).toEqual([200, 0, true]);
+    expect([book.Stake(Ante).amount, book.Stake(Call).amount, MayCall(book)]).toEqual([100, 200, false]);
   });
 
   test.each([
@@ -239,18 +238,15 @@ describe('blackjack', () => {
     ]);
   });
 
-  test('whether the balance covers a decision is for the casino to say, and a surrender takes nothing from it', () => {
+  test('whether the balance covers a decision is for the casino to say', () => {
     const { table, book, Stake } = Sit(100);
     Stake(301, 100);
     Decide(book, 3, 'DoubleH1');
     table.Hear(Protocol.PlaceBet, { bOk: false });
     Decide(book, 3, 'Surrender');
-    expect([Slips(table).slice(1), betDesk.unspent]).toEqual([
-      [
-        [303, 100],
-        [305, 100, null],
-      ],
-      0,
+    expect(Slips(table).slice(1)).toEqual([
+      [303, 100],
+      [305, 100, null],
     ]);
   });
 });

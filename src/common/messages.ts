@@ -8,6 +8,7 @@ export const Message = {
   LowBalance: 1005,
   UnderMinimum: 1006,
   OverMaximum: 1007,
+  CheckBet: 1008,
   EmptyFields: 10002,
   Shuffling: 10010,
   Dealing: 10011,

@@ -8,7 +8,6 @@ test.each([
   ["a game's totals go to the lobby", 103, 33, { gameID: 103 }, 4, [109]],
   ["the player's own bets go everywhere", 103, 23, { gameID: 103, memberID: ME }, 4, [109, 101, 102]],
   ["another member's do not", 103, 23, { gameID: 103, memberID: 8 }, 4, []],
-  ["so does the refusal of the player's tip", 103, 53, { bOk: false }, 4, [109, 101, 102]],
   ['a limit change goes everywhere', 103, 60, {}, 6, [109, 101, 102]],
   [
     "baccarat's cards reach the other rooms in layout 4, and the lobby once",

@@ -2,7 +2,7 @@ import { STREAM_ID_RANGE } from '../common/StreamRequests';
 import { dtGameID, LOBBY } from '../protocol/gameID';
 import { type LayoutID, Ui } from '../protocol/layouts';
 import { Protocol } from '../protocol/protocol';
-import { BalanceNews, IsOwnTipAnswer, type ServerMessage } from '../protocol/serverMessage';
+import { BalanceNews, type ServerMessage } from '../protocol/serverMessage';
 
 const fromGameToLobby: readonly number[] = [
   Protocol.LoginByAccount,
@@ -52,11 +52,8 @@ export function CopiesOf(
       (bBaccarat && fromBaccaratToAll.includes(protocol)) ||
       (bBaccarat && baccaratCards.includes(protocol) && layoutsWithCards.includes(ui));
   const bToLobby = fromGameToLobby.includes(protocol);
-  // Every window keeps count of the player's bets and tips on their way.
-  const bOwnBet =
-    protocol === Protocol.PlaceBet ||
-    (protocol === Protocol.MemberBet && data.memberID === memberID) ||
-    IsOwnTipAnswer({ protocol, data }, memberID);
+  // Every window keeps count of the player's bets on their way.
+  const bOwnBet = protocol === Protocol.PlaceBet || (protocol === Protocol.MemberBet && data.memberID === memberID);
   const bAddress = bLobby && protocol === Protocol.GetStreamUrlSearch;
   const asker = bAddress ? Math.floor((data.callbackID ?? 0) / STREAM_ID_RANGE) : undefined;
   const balance = BalanceNews(data, memberID);

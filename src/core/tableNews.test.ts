@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { betDesk } from '../betting/betDesk';
 import { LOBBY, Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { ServerData } from '../protocol/serverMessage';
@@ -40,7 +39,7 @@ beforeEach(() => {
   Hear(LOBBY, Protocol.GetTableList, At(1, Dealing));
 });
 
-test('while a game’s own socket speaks, the lobby’s takes nothing back and puts off no end, and stands in when it does not', () => {
+test('while a game’s own socket is up, the lobby’s takes nothing back and puts off no end, and stands in when it is down', () => {
   expect(Hear(LOBBY, Protocol.TableStage, At(2, Betting))).toEqual([2, Betting, [], 0, 0]);
   Hear(BAC, Protocol.LoginByAccount, { ...At(2, Betting), timeMillisecond: 9000 });
   const now = Hear(BAC, Protocol.MemberBet, Staked(50));
@@ -62,41 +61,9 @@ test('while a game’s own socket speaks, the lobby’s takes nothing back and p
   expect(Hear(LOBBY, Protocol.TableStage, At(2, Dealing))[3]).toBe(20);
 
   tableNews.SocketDown(BAC);
+  expect(Hear(LOBBY, Protocol.TableStage, At(1, Result)), 'no earlier round').toEqual([2, Betting, [], 20, 9000]);
+  expect(Hear(LOBBY, Protocol.GetTableList, late)[3]).toBe(20);
   expect(Hear(LOBBY, Protocol.TableStage, At(3, Betting))).toEqual([3, Betting, [], 0, 9000]);
-});
-
-/** The rounds that the store holds after the lobby's socket has told of these, each after a wait. */
-const Rounds = (...waits: [milliseconds: number, round: number][]) =>
-  waits.map(([milliseconds, round]) => {
-    vi.advanceTimersByTime(milliseconds);
-    return Hear(LOBBY, Protocol.TableStage, At(round, Betting))[0];
-  });
-
-test('the lobby’s socket leads a table that its game’s own leaves alone, and the old news that the own one still has is lost', () => {
-  // A quiet table is no silent socket: the lobby's late news must not count at once.
-  Hear(BAC, Protocol.TableStage, At(3, Dealing));
-  expect(Rounds([15_000, 2], [9999, 4], [1, 5], [0, 6])).toEqual([3, 3, 5, 6]);
-
-  for (const round of [3, 4, 5]) Hear(BAC, Protocol.TableStage, At(round, Result));
-  expect(Hear(BAC, Protocol.DealCard, { cardArea: 1, cardID: 11 }).slice(0, 3)).toEqual([6, Betting, []]);
-  const road = { historyData: { totalCount: 5 } };
-  Hear(BAC, Protocol.RoadHistory, road);
-  expect(gData.GetGroup(BAC, 1)).toMatchObject(road);
-  Hear(BAC, Protocol.TableStage, At(6, Dealing));
-  expect(Hear(BAC, Protocol.DealCard, { cardArea: 1, cardID: 11 }).slice(0, 3)).toEqual([6, Dealing, [11]]);
-});
-
-test('what becomes of a stake is heard from its game’s own socket', () => {
-  Hear(BAC, Protocol.TableStage, At(3, Betting));
-  const betArr = [{ betArea: 1, addBetMoney: 50 }];
-  betDesk.Enter({ gameID: BAC, groupID: 1, id: 1, round: '1/3', sentAt: Date.now(), betArr });
-  expect(Rounds([0, 4], [60_000, 4])).toEqual([3, 3]);
-
-  Hear(BAC, Protocol.TableStage, At(4, Betting));
-  Hear(BAC, Protocol.MemberBet, Staked(50));
-  expect(Rounds([0, 5], [60_000, 5])).toEqual([4, 4]);
-  Hear(BAC, Protocol.TableStage, At(4, Result));
-  expect(Rounds([0, 5], [10_000, 5])).toEqual([4, 5]);
 });
 
 test('a balance, a new table and what a table keeps are heard from any socket', () => {

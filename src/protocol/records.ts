@@ -238,7 +238,7 @@ export interface SeatRecord extends Bettor {
   guid: string;
 }
 
-/** A request to place a bet or to give a tip, as every window hears of it. */
+/** A request to place a bet, as every window hears of it. */
 export interface SentBet {
   /** Serial numbers are each screen's own, and some screens have none. */
   id: number;
@@ -248,12 +248,8 @@ export interface SentBet {
   betArr: Bet[];
   /** Shoe and round. */
   round: string;
-  /** It takes nothing from the balance. */
-  bFree?: boolean;
   /** It was made outside the table's room. */
   bQuick?: boolean;
-  /** A tip has this, and no chips. */
-  tipMoney?: number;
   /** By the local clock. */
   sentAt: number;
 }
@@ -265,10 +261,6 @@ export interface OpenBet extends SentBet {
   state: BetState;
   /** This window's `roundSerial` of the bet's round. */
   roundSerial?: number;
-  /** The countdown of that round in which it went out. */
-  betTimeCount?: number;
-  /** The balance allows for it. */
-  bCharged?: boolean;
   /** It was accepted on a socket that is gone. */
   bOutlived?: boolean;
 }
@@ -276,8 +268,6 @@ export interface OpenBet extends SentBet {
 /** A table that has been asked for and not yet given. */
 export interface OpenJoin {
   groupID: number;
-  /** The ids of the bets that had gone out before it and waited for an answer. */
-  behind: number[];
   /** An earlier reply has already led there. */
   bSettled?: boolean;
 }

@@ -250,10 +250,6 @@ export function ReadServerMessage(value: unknown): ServerMessage {
   return { protocol: number(value.protocol), data: ReadServerData(value.data ?? {}) };
 }
 
-/** A tip's yes goes to the whole table. Its refusal goes to the tipper alone, and need not name them. */
-export const IsOwnTipAnswer = ({ protocol, data }: ServerMessage, memberID: number): boolean =>
-  protocol === Protocol.DealerTip && (data.memberID === undefined ? !data.bOk : data.memberID === memberID);
-
 /** What a message says of a member's balance, by itself. */
 export const BalanceNews = ({ memberID, balance }: ServerData, ofMember: number): ServerMessage | undefined =>
   memberID === ofMember && balance !== undefined

@@ -24,8 +24,11 @@ export class Store {
   messageEventFromServerFuncArray: ((message: ServerMessage, socketGameID: number) => void)[] = [];
 
   SetDataFromServer(message: ServerMessage, socketGameID: number): void {
+    const { protocol, data } = message;
     SetAccount(this.myData, message, this.initChipsSetting);
-    for (const game of message.data.gameArr ?? [message.data]) SetGame(this, message.protocol, game);
+    // A login that brings tables names itself beside them.
+    const games = data.gameArr?.map((game) => ({ guid: data.guid, ...game })) ?? [data];
+    for (const game of games) SetGame(this, protocol, game);
     this.Dispatch(message, socketGameID);
   }
 

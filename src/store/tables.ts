@@ -142,9 +142,12 @@ function SetHead(bettor: Bettor, { headID }: ServerData): void {
   if (headID !== undefined) bettor.headID = Math.max(headID, 1);
 }
 
+/** The player may be logged in on another device, too, whose records tell of other stakes. */
+const IsOtherLogin = (game: GameRecord, { guid = game.guid }: ServerData) => guid !== game.guid;
+
 function SetMember(game: GameRecord, area: AreaRecord, protocol: number, data: ServerData): void {
-  const { memberID = -1, guid = game.guid, seatID } = data;
-  if (memberID === -1 || guid !== game.guid) return;
+  const { memberID = -1, seatID } = data;
+  if (memberID === -1 || IsOtherLogin(game, data)) return;
   area.dtMember[memberID] ??= NewMember(area, memberID);
   const member = area.dtMember[memberID];
   Copy(member, data, memberKeys);
@@ -191,7 +194,7 @@ function SetArea(tree: Tree, game: GameRecord, group: GroupRecord, protocol: num
   for (const member of [data, ...(data.memberArr ?? [])]) SetMember(game, area, protocol, member);
   for (const seat of [data, ...(data.seatArr ?? [])]) SetSeat(area, protocol, seat);
   // The player's stake was booked under a commission mode of its own, whether it comes in a list or alone.
-  const own = data.memberArr?.find(({ memberID }) => memberID === tree.myData.memberID);
+  const own = data.memberArr?.find((each) => each.memberID === tree.myData.memberID && !IsOtherLogin(game, each));
   if (own && area.areaType !== OTHER_AREA) Copy(group, own, ['commission']);
   // The message that would have named the player's area may have gone down with a socket.
   const bStaked = (area.dtMember[tree.myData.memberID]?.totalBetMoney ?? 0) > 0;
@@ -221,7 +224,8 @@ function SetGroup(tree: Tree, game: GameRecord, protocol: number, data: ServerDa
   // A snapshot without a result may still list the winners of the round before.
   const bScore = protocol === Protocol.RoundScore || (data.result ?? -1) !== -1;
   if (bScore && data.winBetAreaArr) group.scoredAreas = data.winBetAreaArr;
-  if (protocol === Protocol.MemberBet && data.memberID === tree.myData.memberID && data.areaType !== OTHER_AREA) {
+  const bOwn = data.memberID === tree.myData.memberID && data.areaType !== OTHER_AREA && !IsOtherLogin(game, data);
+  if (protocol === Protocol.MemberBet && bOwn) {
     Copy(group, data, ['areaID', 'commission']);
   }
   for (const area of [data, ...(data.areaArr ?? [])]) SetArea(tree, game, group, protocol, area);

@@ -94,7 +94,6 @@ export class BetPanel implements RoomModule {
   };
   readonly frameMessages: Handlers<ToFrame> = {
     UpdateOdds: () => this.SetOdds(),
-    HideNow: () => this.Reset(),
   };
 
   constructor(private readonly options: BetOptions) {

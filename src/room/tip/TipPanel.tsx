@@ -38,7 +38,7 @@ const animationTime = { gifts: 1700, amounts: 2500, none: 0 };
 
 /** Tips for the dealer: three amounts that ask first, or ten gifts that go at a tap. */
 export class TipPanel implements RoomModule {
-  private readonly purse = new TipPurse(() => this.DrawTotal());
+  private readonly purse = new TipPurse();
   /** The amount last chosen. */
   private tempCoin = 0;
   private tipComboCount = 0;
@@ -79,6 +79,7 @@ export class TipPanel implements RoomModule {
     // Dealers change shifts.
     [Protocol.TableInfo]: () => this.DrawDealer(),
     [Protocol.DealerTip]: ({ bOk, memberID, tipMoney = 0 }) => {
+      this.DrawTotal();
       if (bOk && (Layout().tips === 'amounts' || memberID === gData.myData.memberID)) this.TipAnimeStart(tipMoney);
     },
   };
@@ -135,7 +136,7 @@ export class TipPanel implements RoomModule {
     const { groupID = -1, areaID = -1 } = gData.dtGame[gData.myGameID] ?? {};
     if (groupID < 0) return false;
     const tipMoney = this.tempCoin;
-    if (!this.purse.Take(groupID, tipMoney)) {
+    if (!this.purse.Take(tipMoney)) {
       TellRefusal('balance');
       return false;
     }
