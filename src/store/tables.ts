@@ -224,8 +224,8 @@ function SetGroup(tree: Tree, game: GameRecord, protocol: number, data: ServerDa
   // A snapshot without a result may still list the winners of the round before.
   const bScore = protocol === Protocol.RoundScore || (data.result ?? -1) !== -1;
   if (bScore && data.winBetAreaArr) group.scoredAreas = data.winBetAreaArr;
-  const bOwn = data.memberID === tree.myData.memberID && data.areaType !== OTHER_AREA && !IsOtherLogin(game, data);
-  if (protocol === Protocol.MemberBet && bOwn) {
+  const bOwn = data.memberID === tree.myData.memberID && !IsOtherLogin(game, data);
+  if (protocol === Protocol.MemberBet && bOwn && data.areaType !== OTHER_AREA) {
     Copy(group, data, ['areaID', 'commission']);
   }
   for (const area of [data, ...(data.areaArr ?? [])]) SetArea(tree, game, group, protocol, area);
