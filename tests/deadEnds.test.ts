@@ -103,13 +103,14 @@ test.describe('without a casino', () => {
   for (const [fault, fate] of [
     ['refuses', (route: Route) => route.abort()],
     ['is a page', (route: Route) => route.fulfill({ body: '<p>' })],
-    ['never answers', () => {}],
+    ['is slow', () => {}],
   ] as const) {
-    test(`a gateway that ${fault} is told, and asked again until it answers`, async ({ client, page }) => {
+    test(`a gateway that ${fault} is told, until it answers`, async ({ client, page }) => {
       await page.route('**/Gateway.php', fate);
       await client.Open({ ui: 2, lang: 'es' });
       await client.Until(() => trouble(client).isVisible());
       await expect(trouble(client)).toHaveClass(/text_unreachable/);
+      // Lets the requests through that were held, too.
       await page.unrouteAll();
       await client.Until(() => page.locator('#btn-login').isVisible());
       await expect(page.locator('#loading-box')).toBeHidden();

@@ -1,21 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 let asked: string[];
-/** Requests without an answer. */
-let open: number;
 let logged: string;
 
 /** Each address answers by its name. */
 async function Http() {
   vi.resetModules();
-  vi.stubGlobal('fetch', async (address: string, { signal }: RequestInit) => {
+  vi.stubGlobal('fetch', async (address: string) => {
     asked.push(address);
-    open++;
-    const ended = new Promise((_, fail) => signal?.addEventListener('abort', fail));
-    const pause = { slow: 65_000, silent: 1e9 }[address];
-    const answered = pause && new Promise((done) => setTimeout(done, pause));
-    await Promise.race([ended, answered]).finally(() => open--);
-    if (address === 'dead') throw new TypeError('network');
+    const pause = { slow: 15_000, lost: 20_000 }[address];
+    if (pause) await new Promise((done) => setTimeout(done, pause));
+    if (address === 'dead' || address === 'lost') throw new TypeError('network');
     return new Response(address === 'page' ? '<p>sid=secret' : '{"errorCode":0,"result":1}', { status: 500 });
   });
   return import('./http');
@@ -23,7 +18,6 @@ async function Http() {
 
 beforeEach(() => {
   asked = [];
-  open = 0;
   logged = '';
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   for (const level of ['log', 'error'] as const) {
@@ -49,22 +43,26 @@ test('moves on after a dead address or a page that is not JSON, logs no answer, 
 
 test('an accepted request is not sent again when its reply handler fails', async () => {
   const { PostRequest } = await Http();
-  PostRequest(['good', 'good'], {}, () => JSON.parse('{'), undefined, true);
+  PostRequest(['good', 'good'], {}, () => JSON.parse('{'), undefined, Infinity);
   await vi.advanceTimersByTimeAsync(60_000);
   expect(asked).toHaveLength(1);
 });
 
-test('a slow address is not given up: others are tried beside it, a few at a time, until one answers', async () => {
+test.each([
+  ['asks a lone slow address once', true, ['slow'], ['slow'], 'slow'],
+  ['goes on beside a slow address, and heeds one answer', true, ['slow', 'good'], ['slow', 'good'], 'good'],
+  ['asks no more after a late answer', true, ['slow', 'lost', 'good'], ['slow', 'lost'], 'slow'],
+  ['turns back to a dead address meanwhile', true, ['dead', 'slow'], ['dead', 'slow', 'dead', 'dead'], 'slow'],
+  ['waits for a slow address unless impatient', false, ['slow', 'good'], ['slow'], 'slow'],
+])('an endless request %s', async (_, bImpatient, addresses, expected, next) => {
   const { PostRequest } = await Http();
   const onReply = vi.fn();
-  PostRequest(['slow', 'silent'], {}, onReply, undefined, true);
-  await vi.advanceTimersByTimeAsync(64_999);
-  expect([asked.length, open, onReply.mock.calls.length]).toEqual([7, 4, 0]);
-  await vi.advanceTimersByTimeAsync(1);
+  PostRequest(addresses, {}, onReply, undefined, Infinity, bImpatient);
   await vi.advanceTimersByTimeAsync(60_000);
-  expect([asked.length, open, onReply.mock.calls.length]).toEqual([7, 0, 1]);
-  PostRequest(['slow', 'silent']);
-  expect(asked.at(-1)).toBe('slow');
+  expect(asked).toEqual(expected);
+  expect(onReply).toHaveBeenCalledOnce();
+  PostRequest(addresses);
+  expect(asked.at(-1)).toBe(next);
 });
 
 test('a command gives up after one try of each address, unless told to retry or to go out only once', async () => {
@@ -73,7 +71,7 @@ test('a command gives up after one try of each address, unless told to retry or 
   await vi.advanceTimersByTimeAsync(60_000);
   expect(await reply).toMatchObject({ bOk: false, errorCode: NO_ANSWER });
   expect(asked).toHaveLength(2);
-  PostRequest('dead', {}, undefined, undefined, true);
+  PostRequest(['dead'], {}, undefined, undefined, Infinity);
   await vi.advanceTimersByTimeAsync(9000);
   expect(asked).toHaveLength(6);
 

@@ -2,13 +2,10 @@ import { anything, LenientShape, number, type Reader, text } from '../protocol/s
 import { Guard } from './guard';
 
 const RETRY_MS = 3000;
-/** How long a request that can be made again waits for an answer before another try begins beside it. */
+/** How long a silent address keeps an impatient request from the next. */
 const SILENCE_MS = 10_000;
-/** How many tries of a request may run at once: a browser keeps six connections to a host. */
-const MOST_TRIES = 4;
 
 export type FormData = Record<string, string | number | boolean | undefined>;
-type Addresses = string | readonly string[];
 
 /** Fields without a value are left out. */
 export const EncodeFormData = (data: FormData = {}): string =>
@@ -20,74 +17,62 @@ export const EncodeFormData = (data: FormData = {}): string =>
 let postUrlIndex = 0;
 
 /**
- * Posts a form to the first of several equivalent addresses that answers with JSON, trying each once, or only one with
- * `bOnce`. With `bRetry` it tries for ever, and does not wait for a silent address to go on: whichever answers first
- * counts. `onFailure` is told of every failed try, and whether it was the last.
+ * Posts a form to several equivalent addresses in turn, until one answers with JSON or `tries` have failed. `onFailure`
+ * is told of every failure, and whether it was the last. A silent address is waited for, since it may have taken the
+ * request. With `bImpatient` the next is asked meanwhile, though none twice at a time: whichever answers first counts.
  */
 export function PostRequest(
-  addresses: Addresses,
+  addresses: readonly string[],
   data?: FormData,
   onReply?: (reply: unknown) => void,
   onFailure?: (bLastTry: boolean) => void,
-  bRetry = false,
-  bOnce = false,
+  tries = addresses.length,
+  bImpatient = false,
 ): void {
-  const list = typeof addresses === 'string' ? [addresses] : [...addresses];
-  const tried = new Set<number>();
-  let running: AbortController[] = [];
+  const start = postUrlIndex < addresses.length ? postUrlIndex : 0;
+  const free = addresses.map((_, at) => (start + at) % addresses.length);
   let bAnswered = false;
 
   async function Try(): Promise<void> {
-    if (bAnswered) return;
-    if (postUrlIndex >= list.length) postUrlIndex = 0;
-    // Other requests move the shared index, possibly onto an address that this one has had.
-    const index = tried.has(postUrlIndex) ? list.findIndex((_, at) => !tried.has(at)) : postUrlIndex;
+    const index = free.shift();
+    if (index === undefined || bAnswered) return;
+    const address = addresses[index] ?? '';
+    const timer = bImpatient ? setTimeout(Try, SILENCE_MS) : undefined;
     let reply: unknown;
     let failure = 'onerror';
-    let bPassedOver = false;
-    const GoOn = () => {
-      bPassedOver = true;
-      postUrlIndex = (index + 1) % list.length;
-      void Try();
-    };
-    const timer = bRetry ? setTimeout(GoOn, SILENCE_MS) : undefined;
-    const self = new AbortController();
-    running.push(self);
-    // The first may take as long as it likes. Those after it may be waiting on a dead line.
-    if (running.length > MOST_TRIES) running[1]?.abort();
     try {
-      const response = await fetch(list[index] ?? '', {
+      const response = await fetch(address, {
         method: 'POST',
         headers: { 'Content-type': 'application/x-www-form-urlencoded; charset=UTF-8' },
         body: EncodeFormData(data),
-        signal: self.signal,
       });
       failure = 'json error';
       reply = await response.json();
     } catch {
       if (bAnswered) return;
       // Neither the answer nor the parser's quotation of it is logged: it may hold the session id.
-      console.log(`xhr ${failure}    bRetry: ${bRetry}    ${list[index]}`);
-      if (bPassedOver) return;
-      if (!bRetry) tried.add(index);
-      postUrlIndex = (index + 1) % list.length;
-      const bLastTry = bOnce || tried.size === list.length;
-      if (!bLastTry) setTimeout(Try, RETRY_MS);
+      console.log(`xhr ${failure}    bRetry: ${tries === Infinity}    ${address}`);
+      postUrlIndex = (index + 1) % addresses.length;
+      const bLastTry = --tries === 0;
+      if (!bLastTry) {
+        setTimeout(() => {
+          free.push(index);
+          void Try();
+        }, RETRY_MS);
+      }
       onFailure?.(bLastTry);
       return;
     } finally {
       clearTimeout(timer);
-      running = running.filter((each) => each !== self);
     }
     if (bAnswered) return;
     bAnswered = true;
     postUrlIndex = index;
-    for (const other of running) other.abort();
     // The server has accepted the request, so a fault in here must not send it again.
     Guard(() => onReply?.(reply));
   }
 
-  if (list.length > 0) void Try();
+  void Try();
 }
 
 export type GatewayReply<T> = { bOk: true; result: T } | { bOk: false; errorCode: number; errorMessage: string };
@@ -125,7 +110,7 @@ export function CallGateway<T>(
     };
     if (addresses.length === 0) Fail(NO_ANSWER, 'no gateway');
     const OnFailure = (bLastTry: boolean) => bLastTry && Fail(NO_ANSWER, 'no answer');
-    PostRequest(addresses, data, OnReply, OnFailure, false, bOnce);
+    PostRequest(addresses, data, OnReply, OnFailure, bOnce ? 1 : undefined);
   });
 }
 

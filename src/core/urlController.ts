@@ -91,7 +91,7 @@ class UrlController {
     const gateways = ChooseGateways(session.co, www);
     this.asked ??= new Promise((resolve) => {
       if (gateways.length === 0) console.error(`settings.js names no gateway for the brand ${session.co} on ${www}`);
-      PostRequest(gateways, { cmd: 'GetUrl', www }, resolve, undefined, true);
+      PostRequest(gateways, { cmd: 'GetUrl', www }, resolve, undefined, Infinity, true);
     });
     return this.asked;
   }

@@ -44,7 +44,7 @@ function SetGameLog(): void {
     video_type: ['flv', 'hls', 'ws'][main_ui_video.videoType] ?? 0,
     video_delay_time: delays.video,
   });
-  setTimeout(() => PostRequest(urlController.apiUrl, Report(), undefined, undefined, true), REPORT_MS);
+  setTimeout(() => PostRequest(urlController.apiUrl, Report(), undefined, undefined, Infinity), REPORT_MS);
 }
 
 export const gameLogFeature: Feature = {
