@@ -94,7 +94,7 @@ export class Hub {
   }
 
   SendBalance(member: Member): void {
-    const { memberID, toldBalance: balance } = member;
+    const { memberID, balance } = member;
     for (const connection of this.Of(member)) connection.Send(Protocol.BalanceUpdate, { memberID, balance });
   }
 

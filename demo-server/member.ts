@@ -1,8 +1,6 @@
 import { randomBytes, randomUUID, scryptSync, timingSafeEqual } from 'node:crypto';
-import { Sum } from '../src/common/money';
 import { Amount, type Cents } from './cents';
 import type { Clock } from './clock';
-import type { Round } from './engine/round';
 import { Append, Ledger, Net, type TradeKind } from './ledger';
 
 export const GUEST_ACCOUNT = 'ANONYMOUS';
@@ -40,8 +38,6 @@ export class Member {
   readonly bannedAreas = new Map<number, string[]>();
   /** The part of the balance that open bets may still lose on top of their stakes. */
   held: Cents = 0;
-  /** By round, the payouts that are booked, and that the member has yet to hear of. */
-  readonly untold = new Map<Round, Cents>();
   private cents: Cents = 0;
   private password: { salt: Buffer; hash: Buffer } | undefined;
 
@@ -59,11 +55,6 @@ export class Member {
 
   get balance(): number {
     return Amount(this.cents);
-  }
-
-  /** The balance for clients to see. It is never below zero, though an untold payout may have been staked already. */
-  get toldBalance(): number {
-    return Amount(Math.max(0, this.cents - Sum([...this.untold.values()])));
   }
 
   get available(): Cents {
@@ -96,7 +87,7 @@ export class Member {
 
   /** The keys that name the member in a message. */
   Profile() {
-    const { memberID, userName, headID, currencyCode, toldBalance: balance, winRate } = this;
+    const { memberID, userName, headID, currencyCode, balance, winRate } = this;
     return { memberID, userName, headID, currencyCode, currencyName: currencyCode, currencyRate: 1, balance, winRate };
   }
 }

@@ -45,6 +45,7 @@ function PlayRounds({ server, member }: Client, count: number): void {
     table.Bet(member, chips, 0);
     table.FixNext(bankerWins);
     table.ToStage(Stage.Result);
+    table.PayOut();
   }
 }
 
@@ -62,6 +63,7 @@ test.describe('far from the casino’s time zone', () => {
     await expect.poll(() => client.member.balance).toBe(99_900);
     table.FixNext(bankerWins);
     table.ToStage(Stage.Result);
+    table.PayOut();
 
     await page.locator('#ui_3_report_btn').click();
     const { gameNo, gameNoRound } = table.round;

@@ -146,7 +146,7 @@ for (const tour of tours) {
       const roads = await Roads();
       await Away(client, gameID, () => {
         table.ToStage(Stage.Result);
-        table.TellPayouts();
+        table.PayOut();
       });
       await expect(room.locator('#container')).toHaveAttribute('data-stage', String(Stage.Result));
       await expect(room.locator('#opencard-box.on')).toBeVisible();

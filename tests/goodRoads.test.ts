@@ -64,7 +64,7 @@ test('a quick bet is sent, recorded, shown again by a rebuilt card, and paid', a
   // Player 2 + 3, banker 4 + 5.
   table.FixNext([2, 4, 3, 5]);
   table.ToStage(Stage.Result);
-  table.TellPayouts();
+  table.PayOut();
   await expect(balance).toContainText('100,100.00');
   await client.Skip(9000);
   await expect(Part('bankerScore')).toHaveText('9');

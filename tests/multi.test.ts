@@ -157,7 +157,7 @@ for (const { form, ui, screen } of forms) {
       for (const { table, cards } of plays) {
         table.FixNext(cards);
         table.ToStage(Stage.Result);
-        table.TellPayouts();
+        table.PayOut();
       }
       await expect(balanceOf(client, ui)).toContainText('100,090.00');
       await client.Skip(VIDEO_DELAY);
@@ -195,6 +195,7 @@ for (const { form, ui, screen } of forms) {
 
         table.FixNext(fix);
         table.ToStage(Stage.Result);
+        table.PayOut();
         const winner = multi.Cell(table).locator('.quick-zone.won').first();
         await client.Until(() => winner.isVisible());
         const shown = multi.Cell(table, 'opencard').locator('[class^="art-"]:not(.art-discs)');
@@ -247,7 +248,7 @@ test.describe('slots', () => {
     const rows = ['Banker', 'Player'].map((area) => multi.Row(table, area).locator('.multi-net'));
     table.FixNext(bankerWins);
     table.ToStage(Stage.Result);
-    table.TellPayouts();
+    table.PayOut();
     await expect(balanceOf(client, 6)).toContainText('99,997.50');
     await multi.OpenBetting(table);
     await client.Skip(VIDEO_DELAY);

@@ -61,7 +61,7 @@ test('a quick bet is placed without leaving and paid, and auto-bet repeats all o
   table.FixNext([2, 4, 3, 5]);
   table.ToStage(Stage.Result);
   await expect(Part('quickBanker')).toHaveClass(/won/);
-  table.TellPayouts();
+  table.PayOut();
   await expect(page.getByText('100,090.00').first()).toBeVisible();
   expect(server.Received(Protocol.JoinTable)).toHaveLength(1);
 
@@ -236,7 +236,7 @@ for (const { screen, ui, balance } of [
 
       // The page's clock stands still, so nothing that waits for the video or the next frame is drawn.
       table.ToStage(Stage.Result);
-      table.TellPayouts();
+      table.PayOut();
       await expect.poll(Shown).toEqual(['USD 100,047.50', String(rounds), 0]);
       await page.clock.runFor(2900);
       expect(await Shown()).toEqual(['USD 100,047.50', String(rounds), 0]);

@@ -94,17 +94,18 @@ export class BetSheet {
     member.Move('refund', Sum(returned.map(({ cents }) => cents)));
   }
 
-  /** Pays a member's ticket, and leaves it to the table to tell of that. */
+  /** What a member's bets return. No money moves before `Pay`. */
   Settle(member: Member, outcome: Outcome): SettledBet[] {
     const ticket = this.TicketOf(member);
-    const paid = ticket
-      .Sums()
-      .map((sum) => ({ ...sum, back: Times(sum.cents, this.rules.Pays(sum.area, outcome, ticket)) }));
-    member.held -= this.ExtraRisk(ticket.chips);
-    const payout = Sum(paid.map(({ back }) => back));
-    member.Move('payout', payout);
-    member.untold.set(this.round, payout);
-    return paid.map(({ area, cents, back }) => ({ area, stake: Amount(cents), returned: Amount(back) }));
+    return ticket.Sums().map(({ area, cents }) => {
+      const returned = Amount(Times(cents, this.rules.Pays(area, outcome, ticket)));
+      return { area, stake: Amount(cents), returned };
+    });
+  }
+
+  Pay(member: Member, bets: readonly SettledBet[]): void {
+    member.held -= this.ExtraRisk(this.TicketOf(member).chips);
+    member.Move('payout', Math.round(100 * Sum(bets.map(({ returned }) => returned))));
   }
 
   /** `dtNowBet`: the totals of each area and of the whole table. */

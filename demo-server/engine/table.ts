@@ -3,7 +3,7 @@ import { Protocol } from '../../src/protocol/protocol';
 import type { Cancel, Clock } from '../clock';
 import type { Dealer } from '../dealers';
 import type { Data, Hub } from '../hub';
-import { Append, Net } from '../ledger';
+import { Append, Net, type SettledRound } from '../ledger';
 import type { Member } from '../member';
 import type { Members } from '../members';
 import { MessageID } from '../messageID';
@@ -22,7 +22,7 @@ const SHUFFLE_TIME = 15_000;
 const SCORE_PAUSE = 2000;
 /** Longer than the slowest video's delay and the settlement panel together. */
 const RESULT_TIME = 14_000;
-/** From the result to the news of the payouts, which must not give away what the video has yet to show. */
+/** From the result to the payouts, which must not give away what the video has yet to show. */
 const PAYOUT_PAUSE = 3000;
 /** A win of this much is announced in the table's chat. */
 const NOTABLE_WIN = 1000;
@@ -53,8 +53,8 @@ export class Table implements RoundHost {
   private readonly script: Script<never>;
   private pauseStart = 0;
   private cancelPause: Cancel | undefined;
-  /** What has been paid and not told yet. */
-  private readonly payouts: { member: Member; moneyWin: number }[] = [];
+  /** What is settled and not paid yet. */
+  private readonly unpaid: [Member, SettledRound][] = [];
   private payoutTimer?: NodeJS.Timeout;
 
   constructor(
@@ -113,13 +113,15 @@ export class Table implements RoundHost {
     if (this.round.stage === Stage.Betting) this.LetCrowdBet(this.round !== before);
   }
 
-  /** Tells the players of the round's payouts, unless they know already. */
-  TellPayouts(): void {
+  /** Pays the round's players and tells them, unless that is done. */
+  PayOut(): void {
     clearTimeout(this.payoutTimer);
     const { hub } = this.floor;
-    for (const { member, moneyWin } of this.payouts.splice(0)) {
-      member.untold.delete(this.round);
+    for (const [member, settled] of this.unpaid.splice(0)) {
+      this.sheet.Pay(member, settled.bets);
+      Append(member.ledger.rounds, settled);
       hub.SendBalance(member);
+      const moneyWin = Net(settled.bets);
       if (moneyWin >= NOTABLE_WIN) hub.Notice(this, 'WinMoney', [member.userName, moneyWin, member.currencyCode]);
     }
   }
@@ -275,7 +277,7 @@ export class Table implements RoundHost {
       yield SCORE_PAUSE;
       this.Finish(outcome);
       yield RESULT_TIME;
-      this.TellPayouts();
+      this.PayOut();
       this.seats?.EndRound();
     }
   }
@@ -314,7 +316,7 @@ export class Table implements RoundHost {
     for (const [member, ticket] of this.sheet.tickets) this.Settle(member, ticket, outcome);
     this.PublishRoads();
     // The video keeps real time, whatever the clock of the tables does.
-    this.payoutTimer = setTimeout(() => this.TellPayouts(), PAYOUT_PAUSE).unref();
+    this.payoutTimer = setTimeout(() => this.PayOut(), PAYOUT_PAUSE).unref();
   }
 
   private Settle(member: Member, { betTime }: Ticket, outcome: Outcome): void {
@@ -322,13 +324,12 @@ export class Table implements RoundHost {
     const { gameNo, gameNoRound, dtCard } = this.round;
     const bets = this.sheet.Settle(member, outcome);
     const times = { betTime, settleTime: clock.Now() };
-    Append(member.ledger.rounds, { ...this.ids, gameNo, gameNoRound, ...times, bets, dtCard, outcome });
+    this.unpaid.push([member, { ...this.ids, gameNo, gameNoRound, ...times, bets, dtCard, outcome }]);
 
     const moneyWin = Net(bets);
     const dtMoneyWin = Object.fromEntries(bets.map((bet) => [bet.area.id, bet.returned]));
     const data = { ...this.BetsData(member), moneyWin, moneyWinLoss: moneyWin, dtMoneyWin };
     hub.ToMember(member, this.gameID, Protocol.RoundSettlement, data);
-    this.payouts.push({ member, moneyWin });
   }
 
   private PublishRoads(): void {

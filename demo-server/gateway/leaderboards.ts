@@ -65,7 +65,7 @@ export const leaderboardCommands: Commands = {
   GetRichKing: (call) => ({
     richRanking: Board(
       call,
-      ({ toldBalance }) => toldBalance,
+      ({ balance }) => balance,
       (richTotal) => ({ richTotal }),
     ),
   }),

@@ -4,7 +4,6 @@ import { Exact } from '../../src/common/money';
 import { DrawResult } from '../../src/panels/account/report/drawings';
 import { GetDateRange, Period } from '../../src/panels/account/report/period';
 import { ReadBetReport } from '../../src/panels/account/report/rows';
-import { Stage } from '../../src/protocol/gameID';
 import { Casino } from '../casino';
 import { ManualClock } from '../clock';
 import { Random } from '../random';
@@ -23,7 +22,7 @@ for (const { game, crowdAreas } of allRules) {
   const area = game.areaByID.get(crowdAreas?.[0] ?? 0) ?? game.areas[0];
   table?.ToBetting();
   if (area) table?.Bet(member, [{ area, cents: 100_00 }], 0);
-  table?.ToStage(Stage.Result);
+  table?.ToBetting();
 }
 
 function Report(fields: Record<string, string> = {}, now = clock.Now()) {

@@ -49,7 +49,7 @@ describe.each(allRules.map((rules) => [rules.game.id, rules] as const))('game %i
         }
       }
       table.ToStage(Stage.Result);
-      table.TellPayouts();
+      table.PayOut();
       const messages = await client.Take();
       const { dtMoneyWin = {}, moneyWin, totalBetMoney = 0 } = Last(messages, 31) ?? {};
       movements.push(...Object.values(dtMoneyWin));

@@ -2,7 +2,6 @@ import { afterAll, afterEach, expect, test } from 'vitest';
 import { Sum } from '../../src/common/money';
 import { Range } from '../../src/common/numbers';
 import { BetKind, blackJack, SeatArea } from '../../src/games/blackJack';
-import { Stage } from '../../src/protocol/gameID';
 import { Protocol } from '../../src/protocol/protocol';
 import { ManualClock } from '../clock';
 import { PlayOut } from '../engine/playOut';
@@ -87,7 +86,7 @@ test.each<[string, hand: string, dealer: string, later: string, moves: string[],
     ToPrompt(table, 3);
     expect(await Do(move), move).toBe(true);
   }
-  table.ToStage(Stage.Result);
+  table.ToBetting();
   const { moneyWin, totalBetMoney = 0, dtMoneyWin = {} } = Last(await client.Take(), Protocol.RoundSettlement) ?? {};
   expect([member.balance, moneyWin]).toEqual([20_000 + net, net]);
   expect(Sum([...Object.values(dtMoneyWin), -totalBetMoney])).toBe(net);
@@ -108,7 +107,7 @@ test.each<[string, dealer: string, later: string, own: string[], behind: string,
     ToPrompt(table, 3);
     expect(await holder.Do(move), move).toBe(true);
   }
-  table.ToStage(Stage.Result);
+  table.ToBetting();
   expect(behind.member.balance).toBe(20_000 + net);
 });
 
@@ -147,7 +146,7 @@ test('a natural cannot surrender, and the other hands are then asked in turn', a
   ToPrompt(table, 6);
   expect(table.round.betTimeContent).toEqual({ actionArr: [{ seatID: 6, checkArr: ['Surrender'] }], nowSeatID: 6 });
   expect([await natural.Do('SurrenderP3 50'), await other.Do('SurrenderP6 50')]).toEqual([false, true]);
-  table.ToStage(Stage.Result);
+  table.ToBetting();
   expect([natural.member.balance, other.member.balance]).toEqual([20_000 + 75, 20_000 - 25]);
 });
 
@@ -157,7 +156,7 @@ test('a side bet rules out insurance, and is paid on the cards that were dealt',
   ToPrompt(table, 3);
   expect(table.round.betTimeContent?.nowSeatID).toBe(3);
   await Do('SplitP3 50');
-  table.ToStage(Stage.Result);
+  table.ToBetting();
   expect(member.balance).toBe(20_000 - 100 + 120);
 });
 

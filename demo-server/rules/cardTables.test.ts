@@ -1,9 +1,12 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { Stage } from '../../src/protocol/gameID';
 import { Casino } from '../casino';
 import { ManualClock } from '../clock';
 import { MessageID } from '../messageID';
 import { Random } from '../random';
+import { Cards } from './testCards';
+
+afterEach(() => vi.useRealTimers());
 
 /** Table 1 of a game as its betting opens, and the demo member's way to bet there. */
 function Open(gameID: number) {
@@ -31,7 +34,7 @@ test('caribbean poker takes a call of twice the highest ante, once the cards are
     ['1', '11', '12', '13', '14', '15'],
   ]);
   expect(Bet(2, 20_000)).toBeUndefined();
-  table.ToStage(Stage.Result);
+  table.ToBetting();
   expect(member.balance - before).toBe(10_000 + 3 * 20_000);
 });
 
@@ -50,9 +53,18 @@ test('triple edge poker takes no stake while the cards come, and a play bet only
   expect(Bet(2, 50)).toBe(BetFailed);
 });
 
-test('a niu niu double bet needs a balance of five times its stake', () => {
+test('a niu niu double bet ties up five times its stake until the payout, three seconds after the result', () => {
+  vi.useFakeTimers();
   const { table, member, Bet } = Open(105);
   member.Move('bet', 499_00 - member.available);
+  // The banker's bull 8 costs the first player the stake twice.
+  table.FixNext(Cards('2c', 'Kh Qh Jh 4d 4h', 'Ac Ad 2d 2h 9c'));
   table.ToBetting();
   expect([Bet(2, 100), Bet(2, 99)]).toEqual([MessageID.InsufficientBalance, undefined]);
+  table.ToStage(Stage.Result);
+  const Books = () => [member.balance, member.available, member.ledger.rounds.length];
+  vi.advanceTimersByTime(2999);
+  expect(Books()).toEqual([400, 4_00, 0]);
+  vi.advanceTimersByTime(1);
+  expect(Books()).toEqual([301, 301_00, 1]);
 });

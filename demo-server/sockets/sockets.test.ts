@@ -1,7 +1,6 @@
 import { once } from 'node:events';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Stage } from '../../src/protocol/gameID';
-import type { ServerMessage } from '../../src/protocol/serverMessage';
 import { ManualClock } from '../clock';
 import type { Data } from '../hub';
 import { type DemoServer, demoMember, StartDemoServer } from '../server';
@@ -203,8 +202,9 @@ describe('bets', () => {
       result: 1,
       winBetAreaArr: [1, 7, 8, 13],
     });
-    expect(Last(settled, 31)).toMatchObject({ areaID: 1001, dtMoneyWin: { 1: 20.57, 3: 0 }, moneyWin: -9.98 });
-    table.TellPayouts();
+    const settlement = { areaID: 1001, dtMoneyWin: { 1: 20.57, 3: 0 }, moneyWin: -9.98, balance: 99_969.45 };
+    expect(Last(settled, 31)).toMatchObject(settlement);
+    table.PayOut();
     expect(Last(await client.Take(), 30)?.balance).toBe(99_990.02);
     expect(server.casino.demoMember.ledger.rounds).toMatchObject([
       {
@@ -234,35 +234,8 @@ describe('bets', () => {
     expect(Last(replies, 23)).toMatchObject({ groupID: 2, areaID: 2001, totalBetMoney: 100 });
     server.DropSocket(101);
     table.FixNext(bankerWins);
-    table.ToStage(Stage.Result);
+    table.ToBetting();
     expect(server.casino.demoMember.balance).toBe(100_100);
-  });
-
-  it('keep a payout secret until it is told, though it can be staked at once', async () => {
-    const { demoMember: member } = server.casino;
-    const { table, client, Bet } = await Sit();
-    await Bet([[1, 10_000]], { commission: 1 });
-    member.Move('tip', 1000_00 - member.available);
-    table.FixNext(bankerWins);
-    table.ToStage(Stage.Result);
-    expect(member.balance).toBe(21_000);
-
-    const other = server.Table(101, 2);
-    other.ToBetting();
-    const BetThere = (addBetMoney: number) =>
-      client.Ask(22, { ...other.ids, areaID: -1, betArr: [{ betArea: 1, addBetMoney }] });
-    const Told = async (messages: Promise<ServerMessage[]>) => [
-      ...new Set(
-        (await messages).flatMap(({ data }) => (data.memberID === member.memberID ? (data.balance ?? []) : [])),
-      ),
-    ];
-    expect(await Told(client.Take())).toEqual([1000]);
-    expect(await Told(TestClient.Open(server, 109).then((lobby) => lobby.Ask(1, { sid: member.sid })))).toEqual([1000]);
-    expect(await Told(client.Ask(10, { groupID: 1 }))).toEqual([1000]);
-    expect(await Told(BetThere(400))).toEqual([600]);
-    expect(await Told(BetThere(4000))).toEqual([0]);
-    table.TellPayouts();
-    expect(await Told(client.Take())).toEqual([16_600]);
   });
 
   it('tell of every payout in its turn when the rounds are hurried on', async () => {

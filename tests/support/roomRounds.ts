@@ -122,11 +122,11 @@ export async function PlayRound(client: Client, { game, pages }: RoomUnderTest, 
     expect(lit.filter((name) => !mayBeLit.includes(name))).toEqual([]);
   }).toPass({ intervals: [0], timeout: 20_000 });
   expect(await room.locator('#settlement_box').evaluate(Covered)).toEqual([]);
-  expect(client.member.balance).toBe(balance);
   await round.AtResult?.(play);
 
   await page.clock.resume();
-  table.TellPayouts();
+  table.PayOut();
+  expect(client.member.balance).toBe(balance);
   // The balance is drawn by the room in some layouts, and by the top window in the others.
   const Shows = (place: Pick<FrameLocator, 'getByText'>) =>
     place.getByText(Money(balance)).filter({ visible: true }).count();
