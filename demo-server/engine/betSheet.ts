@@ -1,4 +1,4 @@
-import { Sum } from '../../src/common/money';
+import { Exact, Sum } from '../../src/common/money';
 import type { BetArea } from '../../src/games/types';
 import { WHOLE_TABLE } from '../../src/protocol/gameID';
 import type { NowBetEntry } from '../../src/protocol/serverMessage';
@@ -105,7 +105,7 @@ export class BetSheet {
 
   Pay(member: Member, bets: readonly SettledBet[]): void {
     member.held -= this.ExtraRisk(this.TicketOf(member).chips);
-    member.Move('payout', Math.round(100 * Sum(bets.map(({ returned }) => returned))));
+    member.Move('payout', Exact(100 * Sum(bets.map(({ returned }) => returned))));
   }
 
   /** `dtNowBet`: the totals of each area and of the whole table. */
