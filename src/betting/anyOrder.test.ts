@@ -45,7 +45,7 @@ const [top, room, lobby] = [await OpenWindow(), await OpenWindow(), await OpenWi
 const windows = [top, room, lobby];
 const frames: Record<number, typeof top> = { [BAC]: room, [LOBBY]: lobby };
 /** Whose books the casino's are. */
-const owners = [room, lobby, top, top];
+const owners = [room, lobby, top, room];
 
 /** Its `betArr` is what the client can know of it: until a record has told of it, all that was asked for. */
 interface Wager extends BetSlip {
@@ -230,7 +230,7 @@ class Casino {
     for (const { betDesk } of windows) betDesk.AnswersLost(gameID, Date.now());
     this.logins.set(gameID, (this.logins.get(gameID) ?? 0) + 1);
     this.Booked((table) => table.gameID === gameID)();
-    this.LogIn(gameID, { gameArr: this.Snapshot(gameID) });
+    this.LogIn(gameID);
     if (gameID === BAC) this.Join(this.seat);
   }
 
@@ -268,8 +268,9 @@ class Casino {
     return `${this.logins.get(gameID)}`;
   }
 
-  private LogIn(gameID: number, lists: ServerData = {}): void {
-    const data = { bOk: true, gameID, memberID: ME, guid: this.GuidOf(gameID), balance: this.balance, ...lists };
+  private LogIn(gameID: number): void {
+    const login = { bOk: true, gameID, guid: this.GuidOf(gameID), gameArr: this.Snapshot(gameID) };
+    const data = { ...login, memberID: ME, balance: this.balance };
     this.Hear(gameID, { protocol: Protocol.LoginByAccount, data });
   }
 

@@ -109,6 +109,9 @@ describe('a table', () => {
     const memberArr = [Bet(ME, 0), Bet(ME + 1, 1)];
     Merge(35, { gameArr: [{ gameID: 101, groupArr: [{ groupID: 3, areaArr: [{ ...area, memberArr }] }] }] });
     expect(Group()?.commission).toBe(0);
+    const others = [{ ...Bet(ME, 1), guid: 'another' }];
+    Merge(35, { gameArr: [{ gameID: 101, groupArr: [{ groupID: 3, areaArr: [{ ...area, memberArr: others }] }] }] });
+    expect(Group()?.commission).toBe(0);
   });
 
   test("keeps the player's bets of this login only, and seats across rounds", () => {

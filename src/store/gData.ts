@@ -26,9 +26,10 @@ export class Store {
   SetDataFromServer(message: ServerMessage, socketGameID: number): void {
     const { protocol, data } = message;
     SetAccount(this.myData, message, this.initChipsSetting);
-    // A login that brings tables names itself beside them.
-    const games = data.gameArr?.map((game) => ({ guid: data.guid, ...game })) ?? [data];
-    for (const game of games) SetGame(this, protocol, game);
+    // A login names itself beside its tables. The frames that are only passed the tables must know it, too.
+    const own = data.gameArr?.find(({ gameID }) => gameID === socketGameID);
+    if (own && data.guid) own.guid = data.guid;
+    for (const game of data.gameArr ?? [data]) SetGame(this, protocol, game);
     this.Dispatch(message, socketGameID);
   }
 

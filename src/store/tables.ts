@@ -239,7 +239,7 @@ export function SetGame(tree: Tree, protocol: number, data: ServerData): void {
   const game = tree.dtGame[gameID];
   Copy(game, data, gameKeys);
   if (data.onlinePeople !== undefined) game.onlinePeople = InflateOnlinePeople(data.onlinePeople);
-  if (protocol === Protocol.LoginByAccount && data.guid) game.guid = data.guid;
+  if ((protocol === Protocol.LoginByAccount || data.groupArr) && data.guid) game.guid = data.guid;
   if (protocol === Protocol.JoinTable && data.bOk && data.areaType !== OTHER_AREA) {
     Copy(game, data, ['groupID', 'areaID', 'areaType', 'bVIPMaster']);
   }
