@@ -231,7 +231,7 @@ test('a bet that the casino is slow to book outlives a visit to the lobby and an
   expect(server.Received(PlaceBet)).toHaveLength(1);
 });
 
-test('a tip is taken from its room’s balance once, and a quick bet stays drawn under any area that its record names', async ({
+test('a tip is taken from its room’s balance once, and a booked bet stays drawn under any area, also in a room that is left', async ({
   client,
   server,
   page,
@@ -268,6 +268,12 @@ test('a tip is taken from its room’s balance once, and a quick bet stays drawn
     await expect(stack).not.toHaveClass(/pending/);
     await expect(stack).toHaveAttribute('data-amount', '50');
   }
+
+  await Press(client, room, 'Tie');
+  await expect(Stack(room, 'Tie')).toHaveCount(1);
+  await client.Post('ChangeIFrame', { gameID: LOBBY });
+  await expect(Stack(room, 'Tie')).toHaveCount(0);
+  await expect(Stack(room, 'Banker')).toHaveAttribute('data-amount', '50');
 });
 
 test('the price of a poker call is kept from further antes, and from no other bet', async ({
@@ -292,6 +298,10 @@ test('the price of a poker call is kept from further antes, and from no other be
   await Quick('quickBanker').click();
   await Quick('confirm').click();
   await expect.poll(() => server.Received(PlaceBet, BAC)).toHaveLength(1);
+
+  await client.Post('ChangeIFrame', { gameID: LOBBY });
+  await expect(room.locator('#container')).toBeHidden();
+  await expect(Stack(room, 'lightStage_1')).toHaveAttribute('data-amount', '50');
 });
 
 test('chips that were not sent tie up nothing at other tables and no tip, and go out until the cards come', async ({

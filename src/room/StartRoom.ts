@@ -21,15 +21,19 @@ import { thisRoom } from './thisRoom';
 const showTypes = ['video_box', 'bet_box', 'cardroad_box'];
 
 const shellMessages: Handlers<ToFrame> = {
-  HideNow() {
-    main.SendToServer(Protocol.LeaveTable);
-    gData.LeaveTable(gData.myGameID);
-    CancelDelayedDisplays();
-  },
   // What was due while the page slept would all show at once, long after the video showed it.
   WindowResume: CancelDelayedDisplays,
   SetShowType({ type }) {
     for (const name of showTypes) main.container.classList.toggle(name, name === type);
+  },
+};
+
+/** Heard last: until then the modules know the table, and can draw what the player leaves there. */
+const leaveMessages: Handlers<ToFrame> = {
+  HideNow() {
+    main.SendToServer(Protocol.LeaveTable);
+    gData.LeaveTable(gData.myGameID);
+    CancelDelayedDisplays();
   },
 };
 
@@ -72,7 +76,7 @@ export function StartRoom({ Modules, ...options }: RoomDefinition): void {
       for (const module of modules) module.ResponsiveView?.();
     },
     LayoutChanged: Rejoin,
-    frameMessages: [shellMessages, ...modules.flatMap((module) => module.frameMessages ?? [])],
+    frameMessages: [shellMessages, ...modules.flatMap((module) => module.frameMessages ?? []), leaveMessages],
   });
 
   // Alone on a phone, the room gets the first touch, and only a touch may start the sound.

@@ -94,6 +94,8 @@ export class BetPanel implements RoomModule {
   };
   readonly frameMessages: Handlers<ToFrame> = {
     UpdateOdds: () => this.SetOdds(),
+    // The other chips stay in sight until the next join redraws them.
+    HideNow: () => this.book.SetComfirmChips(),
   };
 
   constructor(private readonly options: BetOptions) {
