@@ -13,14 +13,6 @@ export const realClock: Clock = {
   },
 };
 
-export function Every(clock: Clock, milliseconds: number, Run: () => void): Cancel {
-  let cancel = clock.After(milliseconds, function Tick() {
-    cancel = clock.After(milliseconds, Tick);
-    Run();
-  });
-  return () => cancel();
-}
-
 interface Timer {
   due: number;
   Run: () => void;

@@ -2,9 +2,8 @@ import { once } from 'node:events';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
-import { Protocol } from '../src/protocol/protocol';
 import { Casino } from './casino';
-import { type Clock, Every, realClock } from './clock';
+import { type Clock, realClock } from './clock';
 import { Controls } from './controls';
 import type { Rules, TableSetup } from './engine/rules';
 import { ReadForm, Reply } from './http/exchange';
@@ -45,7 +44,6 @@ export interface DemoServer extends Controls {
   Close(): Promise<void>;
 }
 
-const HEARTBEAT = 15_000;
 const MAX_FRAME_BYTES = 256 * 1024;
 
 const AddressOf = (request: IncomingMessage) => new URL(`http://${request.headers.host}${request.url}`);
@@ -102,15 +100,7 @@ export async function StartDemoServer(options: DemoOptions): Promise<DemoServer>
     });
   });
 
-  // On real time as well: a page's own clock may run while the tables' clock stands still.
-  const heartbeats = [...new Set([clock, realClock])].map((source) =>
-    Every(source, HEARTBEAT, () => {
-      for (const connection of casino.hub.connections) connection.Send(Protocol.Heartbeat);
-    }),
-  );
-
   async function Close(): Promise<void> {
-    for (const Cancel of heartbeats) Cancel();
     casino.Close();
     for (const socket of sockets.clients) socket.terminate();
     const closed = new Promise((resolve) => http.close(resolve));

@@ -1,6 +1,5 @@
 import { once } from 'node:events';
 import { WebSocket } from 'ws';
-import { Protocol } from '../src/protocol/protocol';
 import { ReadServerMessage, type ServerMessage } from '../src/protocol/serverMessage';
 import type { Data } from './hub';
 import type { Credentials } from './members';
@@ -8,16 +7,10 @@ import type { DemoServer } from './server';
 
 /** A bare socket client for the server's own tests. It reads messages with the real client's reader. */
 export class TestClient {
-  /** Counted apart from the messages: they also come on real time, at any point of a test. */
-  heartbeats = 0;
   private messages: ServerMessage[] = [];
 
   private constructor(readonly socket: WebSocket) {
-    socket.on('message', (frame) => {
-      const message = ReadServerMessage(JSON.parse(String(frame)));
-      if (message.protocol === Protocol.Heartbeat) this.heartbeats++;
-      else this.messages.push(message);
-    });
+    socket.on('message', (frame) => this.messages.push(ReadServerMessage(JSON.parse(String(frame)))));
   }
 
   static async Open(server: Pick<DemoServer, 'url'>, gameID: number): Promise<TestClient> {

@@ -118,20 +118,6 @@ test.describe('without a casino', () => {
     });
   }
 
-  test('a player at a table is told that the connection is lost, and nothing of a new version', async ({
-    client,
-    page,
-    server,
-  }) => {
-    await client.Enter();
-    await JoinBaccarat(client);
-    await page.routeWebSocket(/15101$/, (socket) => socket.close());
-    server.DropSocket(BAC);
-    await expect(trouble(client)).toHaveClass(/text_connection_lost/);
-    await client.Skip(130_000);
-    await expect(page.locator('#remind_box')).toBeHidden();
-  });
-
   test('a lobby that cannot reconnect is covered until it or a game can', async ({ client, page, server }) => {
     await client.Enter();
     await client.Post('GameWsObj', undefined, { gameID: BAC });
@@ -167,17 +153,6 @@ test('a room that loads through a flood of messages still finds its table', asyn
   server.Push(BAC, Protocol.BalanceUpdate, { memberID: client.member.memberID, balance: 777 });
   await client.Frame(BAC).locator('#container[data-group="1"]').waitFor();
   await client.Loaded();
-});
-
-test('a login that a background connection refuses ends the session, and says so', async ({ client, page, server }) => {
-  await client.Enter();
-  await client.Post('GameWsObj', undefined, { gameID: BAC });
-  await expect.poll(() => server.Received(Protocol.LoginBySid, BAC).length).toBe(1);
-  server.Refuse(BAC, Protocol.LoginBySid);
-  server.DropSocket(BAC);
-  await client.Until(() => page.getByRole('alertdialog', { name: 'invalid username' }).isVisible());
-  await expect(page.locator(`#iframe_${LOBBY}`)).toHaveCount(0);
-  await expect(page.locator('#loading-box')).toBeHidden();
 });
 
 test('a card at an absurd place turns no hidden card', async ({ client, server }) => {

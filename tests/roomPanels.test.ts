@@ -1,3 +1,4 @@
+import { CHAT } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import { expect, screens, test } from './support/fixtures';
 import { EnterOnlyBaccarat } from './support/onlyBaccarat';
@@ -27,6 +28,14 @@ test('chat sends texts, phrases and emoji, and shows what is said as plain text'
     { ...place, messageType: 'Example', arguments: '9', contents: '' },
     { ...place, messageType: 'Emoji', arguments: '28', contents: '' },
   ]);
+
+  // The next connection is told the last lines once more.
+  const say = { sender: 'Player', senderName: 'Ann', messageType: 'TextMessage', arguments: '' };
+  server.DropSocket(CHAT);
+  await client.Until(() => server.Received(Protocol.JoinChatRoom).length === 2);
+  server.casino.hub.Chat(place, { ...say, senderID: 7, contents: 'new' });
+  await expect(room.locator('.messenger_item')).toHaveCount(4);
+  await expect(mine).toHaveCount(3);
 });
 
 test('a dealer is followed, unfollowed after a question, and refused by a full list', async ({ client, server }) => {

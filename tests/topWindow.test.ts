@@ -49,6 +49,10 @@ test.describe('starting', () => {
     await client.Open();
     await expect.poll(() => alerts).toEqual(['GetUrl Error']);
     expect(client.problems.splice(0)).toEqual([expect.stringContaining('no game server')]);
+
+    delete server.urlOverrides.gs;
+    await page.getByRole('button', { name: 'Yes' }).click();
+    await expect(page.locator('#btn-login')).toBeVisible();
   });
 
   test('a line template that is code stops the start-up and is not run', async ({ client, page, server }) => {

@@ -1,3 +1,4 @@
+import { Protocol } from '../../src/protocol/protocol';
 import { signingHandlers } from '../video/signing';
 import { accountHandlers } from './account';
 import { betHandlers } from './bets';
@@ -13,6 +14,8 @@ export const openHandlers: Handlers<Request> = {
   // One file a line.
   ...loginHandlers,
   ...signingHandlers,
+
+  [Protocol.Heartbeat]: ({ connection }) => connection.Send(Protocol.Heartbeat),
 };
 
 /** Answered only after a login. */

@@ -95,12 +95,9 @@ describe('logging in', () => {
 });
 
 describe('a socket', () => {
-  it('gets a heartbeat every 15 s, logged in or not', async () => {
+  it('has its heartbeats answered, logged in or not', async () => {
     const client = await TestClient.Open(server, 801);
-    clock.Advance(44_999);
-    await client.Take();
-    // A third is the one of the real clock.
-    expect([2, 3]).toContain(client.heartbeats);
+    expect(Protocols(await client.Ask(999))).toEqual([999]);
   });
 
   it('survives garbage', async () => {

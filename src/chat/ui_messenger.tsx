@@ -4,10 +4,10 @@ import { Fill } from '../common/jsx';
 import { Range } from '../common/numbers';
 import { Effect, PlaySound } from '../common/sounds';
 import { Text } from '../common/Text';
+import type { ToFrame } from '../protocol/frameMessages';
 import { CHAT } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import type { Requests } from '../protocol/requests';
-import type { ServerData } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
 import { IconButton } from '../ui/IconButton';
 import { SetShown } from '../ui/tapShield';
@@ -91,8 +91,9 @@ class Messenger {
     this.ShowTab('none');
   }
 
-  AddMessage(record: ServerData): void {
-    const line = ChatLine(record, this.messageColor);
+  AddMessage({ data, bFirst }: ToFrame['AddMessage']): void {
+    if (bFirst) this.Reset();
+    const line = ChatLine(data, this.messageColor);
     if (!line) return;
     this.messageColor = (this.messageColor % NAME_COLOURS) + 1;
     this.msgList.append(line);

@@ -50,6 +50,8 @@ test.each([
   ['https://home.example', 'https://home.example'],
   ['https%3A%2F%2Fhome.example%2Fa%3Fb%3Dc%26d%3D50%25', 'https://home.example/a?b=c&d=50%'],
   ['home.example%2Fa', 'http://home.example/a'],
+  ['/home', '/home'],
+  ['%2Fhome.html', '/home.html'],
   ['javascript%3Aalert(1)', undefined],
   ['%', undefined],
   ['javascript:alert(1)', undefined],

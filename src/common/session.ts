@@ -18,7 +18,7 @@ interface Session {
   /** False hides the tip button. */
   tip: boolean;
   spin: boolean;
-  /** An http(s) address, or one of `returnKeywords`. */
+  /** An http(s) address, a path, or one of `returnKeywords`. */
   returnurl?: string;
   /** "off" runs the multi-table page without video. */
   video?: string;
@@ -57,7 +57,8 @@ export const view: StageView = { width: 1920, height: 1080, bPortrait: false, bR
 const returnKeywords = ['vendorappapi', 'parentlocationreload'];
 
 function ReturnAddress(value: string): string | undefined {
-  if (returnKeywords.includes(value)) return value;
+  // A path leads to another page of the client's own host.
+  if (returnKeywords.includes(value) || value.startsWith('/')) return value;
   const address = value.startsWith('http') || !value.includes('.') ? value : `http://${value}`;
   if (WebAddress(address)) return address;
   // Parameters are read as they stand, but whoever builds an address encodes what is in it.

@@ -4,16 +4,18 @@ import { session } from '../common/session';
 import type { MessageData } from '../protocol/frameMessages';
 import { LOBBY, LOGIN_PAGE } from '../protocol/gameID';
 import type { ServerData } from '../protocol/serverMessage';
+import { connections } from './connections';
 import { loading } from './loading';
 import { main } from './main';
-import { GetOnlyModeGame } from './modes';
+import { HoldsSession } from './modes';
 
 /** Duplicate login, invalid account, country not allowed, connection failed. */
 const sessionEnders = [2, Message.InvalidAccount, 8, 9];
 /** How long a refused login waits for the kick that gives the reason. */
 const KICK_WAIT_MS = 1000;
 
-let refusalTimer: number | undefined;
+/** By connection, the refusals that wait. */
+const refusals = new Map<number, number>();
 
 export const ToMessage = ({ msgID = '', args }: ServerData): MessageData => ({
   msgID: /^\d+$/.test(msgID) ? Number(msgID) : msgID,
@@ -21,8 +23,8 @@ export const ToMessage = ({ msgID = '', args }: ServerData): MessageData => ({
 });
 
 function EndSession(data: MessageData): void {
-  clearTimeout(refusalTimer);
-  refusalTimer = undefined;
+  for (const timer of refusals.values()) clearTimeout(timer);
+  refusals.clear();
   main.ForgetSession();
   loading.StopWaiting();
   PostToTop('CheckMessage', { data, doneFuncStr: 'ReturnToLogin' });
@@ -32,29 +34,35 @@ function EndSession(data: MessageData): void {
 /** The session's one game is closed to this player. */
 export const OnGameClosed = (): void => EndSession({ msgID: 'text_game_closed' });
 
-/** A kick ends the session, or only puts the player out of a game. */
+/** A kick ends the session, or puts the player out of the game on show. A game that is not on show closes unnoticed. */
 export function OnKick(data: ServerData, gameID: number): void {
-  const bEnds = refusalTimer !== undefined || sessionEnders.includes(Number(data.msgID));
-  if (bEnds || gameID === LOBBY || GetOnlyModeGame() !== undefined) {
+  clearTimeout(refusals.get(gameID));
+  const bRefused = refusals.delete(gameID);
+  if (HoldsSession(gameID) || (!bRefused && sessionEnders.includes(Number(data.msgID)))) {
     loading.StopSimulation();
     loading.Show();
     EndSession(ToMessage(data));
-  } else {
-    // The room that is left may still have been loading, whichever game the kick came from.
-    if (main.nowGameID !== LOBBY) loading.Hide();
+  } else if (gameID === main.nowGameID) {
     main.ChangeIFrame(LOBBY);
     PostToTop('ShowMessage', { data: ToMessage(data) });
     PostToTop('CloseUI');
   }
 }
 
-/** A refusal on any connection makes the store forget the account, so the session cannot go on. */
-export function OnLoginRefused(): void {
-  clearTimeout(refusalTimer);
-  refusalTimer = window.setTimeout(() => {
+/** A login that the session rests on, or one for a game alone, which the player can do without. */
+export function OnLoginRefused(gameID: number): void {
+  const GiveUp = () => {
+    if (!HoldsSession(gameID)) {
+      OnKick({ msgID: 'text_game_closed' }, gameID);
+      // The next socket logs in afresh, should the game be open by then.
+      connections.wsObj.get(gameID)?.Stop();
+      return;
+    }
     // A player without a login page would leave at once, before reading why.
     if (session.bSidLogin) loading.Hide();
     else main.ChangeIFrame(LOGIN_PAGE);
     EndSession({ msgID: Message.InvalidAccount });
-  }, KICK_WAIT_MS);
+  };
+  clearTimeout(refusals.get(gameID));
+  refusals.set(gameID, window.setTimeout(GiveUp, KICK_WAIT_MS));
 }

@@ -7,6 +7,7 @@ import { SetText, Text } from '../common/Text';
 import type { TextID } from '../texts/texts';
 import { SetShown } from '../ui/tapShield';
 import { circleLoadDom, extendContainer } from './containers';
+import { ReloadPage } from './hostApp';
 
 /** The longest that the bar takes to run out: the frame behind it is ready and waits. */
 const RUN_OUT_MS = 60;
@@ -29,6 +30,9 @@ class Loading {
         <Text id="loading" /> {this.figure}%
       </p>
       {this.trouble}
+      <button type="button" id="reload_btn" class="btn go" onClick={ReloadPage}>
+        <Text id={1} />
+      </button>
       {this.message}
     </div>
   );
@@ -69,7 +73,7 @@ class Loading {
   SetTrouble(id?: TextID): void {
     SetText(this.trouble, id);
     this.box.classList.toggle('troubled', id !== undefined);
-    this.box.classList.toggle('given_up', id === 'load_failed');
+    this.box.classList.toggle('given_up', id === 'load_reload');
   }
 
   /** With `waitSeconds` the bar climbs to 99 in five uneven steps over that time, unless it is climbing already. */

@@ -154,6 +154,8 @@ class Main {
     Notify('FrameShown', gameID);
     if (!loading.bShow) Notify('Uncovered');
     if (gameID !== LOBBY) return;
+    // Whatever the room that has been left was waiting for.
+    if (this.bLobbyReady) loading.Hide();
     if (bLobby && lobbyWithTabs.includes(session.ui)) frames.Post(LOBBY, 'ResetTables');
     if (lobbyWithUser.includes(session.ui)) {
       frames.Post(LOBBY, 'RefreshBalance');

@@ -16,7 +16,11 @@ export const messenger_sr = {
         connections.Send(CHAT, Protocol.JoinChatRoom, { gameID, groupID, areaID: -1 });
     } else if (protocol === Protocol.ChatMessage || protocol === Protocol.ChatMessageBatch) {
       const lines = protocol === Protocol.ChatMessage ? [data] : (data.messageBoxArr ?? []);
-      for (const line of lines) frames.Post(line.gameID ?? -1, 'AddMessage', { protocol, data: line });
+      for (const line of lines) {
+        // A batch is all that the room has to show, and comes again with each connection.
+        const bFirst = protocol === Protocol.ChatMessageBatch && line === lines[0];
+        frames.Post(line.gameID ?? -1, 'AddMessage', { protocol, data: line, bFirst });
+      }
     }
   },
 };

@@ -21,18 +21,23 @@ import { loading } from './loading';
 import { OnLoginAccepted } from './loginReply';
 import { main } from './main';
 import { messenger_sr } from './messenger_sr';
-import { GetOnlyModeGame } from './modes';
+import { GetOnlyModeGame, HoldsSession } from './modes';
 import { tableNews } from './tableNews';
 
 const ALL_GAMES = -1;
-/** How long a join waits for its reply. */
+/** How long a player waits to be at a table. */
 const JOIN_MS = 20_000;
 const joinTimers = new Map<number, number>();
+
+/** Without a lobby there is nowhere to go from a game whose server is down. */
+const IsStranded = (gameID: number) =>
+  !connections.wsObj.get(gameID)?.bReady && (GetOnlyModeGame() !== undefined || !connections.wsObj.get(LOBBY)?.bReady);
 
 /** A join that meets with silence counts as refused, or the screen would stay covered and the book shut. */
 function AwaitJoin(gameID: number): void {
   const GiveUp = () => {
     if (!betDesk.IsJoining(gameID)) return;
+    if (IsStranded(gameID)) return AwaitJoin(gameID);
     connections.AbandonJoin(gameID);
     Route(gameID, { protocol: Protocol.JoinTable, data: { bOk: false, gameID } });
     if (gameID === main.nowGameID) ShowMessage(Message.JoinFailed);
@@ -51,15 +56,18 @@ function AwaitReason(): void {
   setTimeout(() => reasonAt < refusedAt - REASON_MS && ShowMessage(Message.BetFailed), REASON_MS);
 }
 
-/** Asked for here, and not by the lobby, the long list comes in while the lobby's frame is still starting. */
+/**
+ * Asked for here, and not by the lobby, the long list comes in while the lobby's frame is still starting. Each new socket
+ * asks again: the tables may have changed while there was none.
+ */
 function AskForTables(): void {
   const bAsked = connections.wsObj.get(LOBBY)?.sentProtocols.has(Protocol.GetTableList);
-  if (!main.bLobbyReady && !bAsked) connections.Send(LOBBY, Protocol.GetTableList, { type: ALL_GAMES });
+  if (!bAsked) connections.Send(LOBBY, Protocol.GetTableList, { type: ALL_GAMES });
 }
 
 const reactions: ServerHandlers = {
   [Protocol.LoginByAccount]({ bOk }, gameID) {
-    if (!bOk) return OnLoginRefused();
+    if (!bOk) return OnLoginRefused(gameID);
     if (gameID === LOBBY) AskForTables();
     // The login has sent a join, or let out one that was waiting for it.
     if (betDesk.IsJoining(gameID)) AwaitJoin(gameID);
@@ -94,6 +102,12 @@ function Route(gameID: number, message: ServerMessage): void {
 }
 
 function Hear(gameID: number, heard: ServerMessage): void {
+  const bRefused = heard.protocol === Protocol.LoginByAccount && !heard.data.bOk;
+  if (bRefused && !HoldsSession(gameID)) {
+    // The lobby has let the player in, so neither the store nor a frame may forget them.
+    OnLoginRefused(gameID);
+    return;
+  }
   const message = tableNews.Sift(heard, gameID);
   if (message) Route(gameID, message);
 }
@@ -170,9 +184,13 @@ export const router = {
     const bStillDown = gameID === LOBBY && bLobbyDown;
     bLobbyDown ||= gameID === LOBBY;
     if (gameID !== main.nowGameID || (gameID === LOBBY && connections.bGameUp)) return;
-    if (gData.GetJoinedGroup(gameID)) {
+    const group = gData.GetJoinedGroup(gameID);
+    if (group) {
       // A seated player waits for the connection, whose login joins afresh.
-      clearTimeout(joinTimers.get(gameID));
+      if (!betDesk.IsJoining(gameID)) {
+        NoteJoin(gameID, group.groupID);
+        AwaitJoin(gameID);
+      }
       loading.Show(0, 'Disconnected from server. Retrying.');
     } else if (bStillDown && main.bLobbyReady && !loading.bShow) {
       bLobbyCovered = true;

@@ -137,6 +137,6 @@ export function Start(parts: Feature[], ImportOthers: () => Promise<Feature[]>):
   };
   urlController.Init(OnAnswer, () => {
     clearTimeout(patience);
-    void ShowTrouble('load_failed');
+    void ShowTrouble('load_reload');
   });
 }

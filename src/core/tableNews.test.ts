@@ -14,7 +14,7 @@ function Hear(socket: number, protocol: number, data: ServerData) {
   const groupArr = [{ groupID: 1, ...data }];
   const bList = protocol === Protocol.GetTableList || protocol === Protocol.LoginByAccount;
   const news = bList
-    ? { bOk: true, memberID: ME, gameArr: [{ gameID: BAC, groupArr }] }
+    ? { bOk: true, memberID: ME, accountType: 1, gameArr: [{ gameID: BAC, groupArr }] }
     : { gameID: BAC, groupID: 1, ...data };
   const message = tableNews.Sift({ protocol, data: news }, socket);
   if (message) gData.SetDataFromServer(message, socket);

@@ -88,8 +88,6 @@ export class Dispatcher {
   }
 
   private JoinRefused(): void {
-    // Only the frame on show may hide the loading screen, so that comes first.
-    PostToTop('LoadingHide', { gameID: gData.myGameID });
     PostToTop('ChangeIFrame', { gameID: LOBBY });
     JoinChatRoom(-1);
   }

@@ -88,10 +88,8 @@ function LogIn(me: MyData, data: ServerData, initChipsSetting: string): void {
   me.loginTime ||= Date.now();
   Copy(me, data, loginKeys);
   const bMember = me.accountType !== 0;
-  if (data.liOpenGame) me.liOpenGame = bMember ? data.liOpenGame : GuestGames();
-  if (data.chipsSetting !== undefined) {
-    me.chipsSetting = (bMember && data.chipsSetting) || me.chipsSetting || initChipsSetting;
-  }
+  me.liOpenGame = bMember ? (data.liOpenGame ?? me.liOpenGame) : GuestGames();
+  me.chipsSetting = (bMember && data.chipsSetting) || me.chipsSetting || initChipsSetting;
   if (bMember) {
     Follow1Func(me, data);
     Follow2Func(me, data);

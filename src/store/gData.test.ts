@@ -23,7 +23,7 @@ beforeEach(() => {
     accountType: 1,
     sid: 's',
     headID: 0,
-    chipsSetting: '',
+    chipsSetting: null,
     balance: 50,
   });
 });
@@ -55,7 +55,7 @@ describe('the player', () => {
   ] as const)('as a guest on %s, brand %s, layout %i has %i games', (hostname, co, ui, count) => {
     vi.stubGlobal('location', { hostname });
     Object.assign(session, { co, ui });
-    Merge(0, { bOk: 1, memberID: -5, accountType: 0, liOpenGame: [], headID: 7 });
+    Merge(0, { bOk: 1, memberID: -5, accountType: 0, liOpenGame: null, headID: 7 });
     expect([store.myData.liOpenGame.length, store.myData.headID]).toEqual([count, 1]);
   });
 });

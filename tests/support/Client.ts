@@ -6,7 +6,6 @@ import { DOUBLE_TAP } from '../../src/common/doubleTap';
 import { Envelope } from '../../src/common/frames';
 import type { PostArguments, ToTop } from '../../src/protocol/frameMessages';
 import { LOBBY } from '../../src/protocol/gameID';
-import { Protocol } from '../../src/protocol/protocol';
 import { FindBrowser, type Screen, screens } from './browser';
 
 type Parameters = Record<string, string | number | boolean>;
@@ -100,8 +99,6 @@ export class Client {
   async Until(IsDone: () => boolean | Promise<boolean>): Promise<void> {
     for (let second = 0; !(await IsDone()); second++) {
       if (second === 25) throw new Error(`Never came true: ${IsDone}`);
-      // The server's heartbeats keep real time, and a socket that hears none gives up.
-      for (const connection of this.server.casino.hub.connections) connection.Send(Protocol.Heartbeat);
       await this.Skip(1000);
       await delay(100);
     }

@@ -55,16 +55,18 @@ test('an error with its close is one disconnection', () => {
   expect(OnDown).toHaveBeenCalledTimes(1);
 });
 
-test('an attempt that hangs times out; an open socket beats, and times out only when the server falls silent', () => {
+test('an attempt that hangs times out; an open socket beats, and does so only when a heartbeat stays without an answer', () => {
   vi.advanceTimersByTime(30_000);
   expect(OnDown).toHaveBeenCalledTimes(1);
 
   ws.Reset();
   FakeSocket.latest.onopen?.();
-  vi.advanceTimersByTime(45_000);
-  FakeSocket.latest.onmessage?.({ data: '{"protocol":999}' });
-  vi.advanceTimersByTime(15_000);
-  expect(FakeSocket.latest.sent).toEqual([999]);
+  for (const beats of [1, 2, 3]) {
+    vi.advanceTimersByTime(30_000);
+    expect(FakeSocket.latest.sent).toEqual(Array(beats).fill(999));
+    FakeSocket.latest.onmessage?.({ data: '{"protocol":999}' });
+  }
+  vi.advanceTimersByTime(30_000);
   expect(OnDown).toHaveBeenCalledTimes(1);
   vi.advanceTimersByTime(30_000);
   expect(OnDown).toHaveBeenCalledTimes(2);

@@ -36,8 +36,8 @@ export class CoreWebSocket {
   private isFinishFirstData = false;
   private isResetting = false;
   private webSocket?: WebSocket;
-  private sendMessageTime = Date.now();
-  private getMessageTime = Date.now();
+  /** Something has come in since the last heartbeat went out. */
+  private bHeard = false;
   private siIdKeepConnected?: ReturnType<typeof setInterval>;
 
   static CreateNew(): CoreWebSocket {
@@ -81,7 +81,6 @@ export class CoreWebSocket {
     const message = { protocol, data: data ?? {} };
     if (this.bReady || (this.isConnected && ungated.includes(protocol))) {
       this.Write(message);
-      this.sendMessageTime = Date.now();
     } else if (bFirst) {
       this.firstData = message;
       this.SendNow();
@@ -125,8 +124,7 @@ export class CoreWebSocket {
     this.connectedCount++;
     this.openedAt = Date.now();
     this.sentProtocols.clear();
-    this.sendMessageTime = Date.now();
-    this.getMessageTime = Date.now();
+    this.bHeard = true;
     this.WriteLog(' Connected');
     for (const listener of this.connectedEventFuncArray) listener();
     this.SendNow();
@@ -142,7 +140,7 @@ export class CoreWebSocket {
   }
 
   private onMessage(frame: string | ArrayBuffer): void {
-    this.getMessageTime = Date.now();
+    this.bHeard = true;
     const text = typeof frame === 'string' ? frame : new TextDecoder().decode(frame);
     if (this.messageType !== 'json' || text === '') return;
     let message: { protocol?: unknown } | null;
@@ -161,10 +159,13 @@ export class CoreWebSocket {
     }
   }
 
+  /** Each heartbeat has until the next one for an answer. */
   private KeepConnected(): void {
-    const now = Date.now();
-    if (this.isConnected && now - this.sendMessageTime > KEEP_ALIVE_MS) this.SendToServer(HEARTBEAT);
-    if (this.isResetting || (this.isConnected && now - this.getMessageTime > KEEP_ALIVE_MS)) this.OnDown(' Timeout');
+    if (this.isResetting || (this.isConnected && !this.bHeard)) this.OnDown(' Timeout');
+    else {
+      this.bHeard = false;
+      this.SendToServer(HEARTBEAT);
+    }
   }
 
   private WriteLog(state: string): void {

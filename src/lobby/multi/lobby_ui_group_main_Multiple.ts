@@ -37,7 +37,7 @@ class MultiplePage implements MultiTablePage, ScreenHost {
     HideNow: () => this.Stop(),
     UpdateChipsSetting: () => chipRail.SetChipsBox(),
     UpdateOdds: (table) => table && this.Table(table.gameID, table.groupID)?.Refresh(),
-    AddMessage: ({ data }) => main.tick.funArr.push(() => ui_messenger.AddMessage(data)),
+    AddMessage: (line) => main.tick.funArr.push(() => ui_messenger.AddMessage(line)),
     MultVideoPlayerStart: (addresses) => multiVideo.Start(addresses),
     MultVideoPlayerStop: () => multiVideo.Stop(),
   };

@@ -44,7 +44,7 @@ export const roomChat: RoomModule = {
   Reset: () => ui_messenger.Reset(),
   ResponsiveView: () => CoverMenuButton(sidePanels.IsOpen(CHAT_PANEL)),
   frameMessages: {
-    AddMessage: ({ data }) => main.tick.funArr.push(() => ui_messenger.AddMessage(data)),
+    AddMessage: (line) => main.tick.funArr.push(() => ui_messenger.AddMessage(line)),
     HideNow: () => sidePanels.Close(CHAT_PANEL),
   },
 };
