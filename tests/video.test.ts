@@ -78,6 +78,10 @@ test.describe('the four kinds', () => {
         `/video/${type}/1/live1/720p.${extension}`,
         `/video/${type}/2/live1/own.${extension}`,
       ]);
+
+      await client.Frame(101).locator('#table_info_btn').click();
+      await client.Frame(101).locator('#thistable_video_btn').click();
+      await expect.poll(() => server.streams.requested.at(-1)).toBe(`/video/${type}/2/live1f/own.${extension}`);
       ForgiveNetwork(client);
     });
 
