@@ -67,15 +67,21 @@ test.describe('the four kinds', () => {
 
   for (const kind of ['HttpFlv', 'Hls', 'V3', 'WF']) {
     test(`${kind} plays under the room, from the second line when the first is dead`, async ({ client, server }) => {
+      const [type, extension] = kind === 'Hls' ? ['hls', 'm3u8'] : ['flv', 'flv'];
+      const Line = (line: number) => `${server.url}video/${type}/${line}`;
+      // The second line has paths of its own.
+      server.urlOverrides[type] = `${Line(1)};${Line(2)},,,101:'live'+groupID+'/own.${extension}'`;
       server.streams.faults[1] = 'dead';
       await Sit(client, { stream: kind });
       await ExpectMotion(client.page.locator(`#main${kind}Video`));
-      const Stream = (line: number) =>
-        kind === 'Hls' ? `/video/hls/${line}/live1/720p.m3u8` : `/video/flv/${line}/live1/720p.flv`;
       expect(server.streams.requested.filter((path) => path.includes('live1')).slice(0, 2)).toEqual([
-        Stream(1),
-        Stream(2),
+        `/video/${type}/1/live1/720p.${extension}`,
+        `/video/${type}/2/live1/own.${extension}`,
       ]);
+
+      await client.Frame(101).locator('#table_info_btn').click();
+      await client.Frame(101).locator('#thistable_video_btn').click();
+      await expect.poll(() => server.streams.requested.at(-1)).toBe(`/video/${type}/2/live1f/own.${extension}`);
       ForgiveNetwork(client);
     });
 

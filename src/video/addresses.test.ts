@@ -4,12 +4,17 @@ import { session } from '../common/session';
 import { BuildLines } from '../core/videoLines';
 import { VideoStatus } from '../protocol/videoStatus';
 import { main_ui_video as video } from './main_ui_video';
+import type { EngineEvents } from './player/engines/Engine';
+import { kinds } from './player/kinds';
+import { NamedPlayer } from './player/NamedPlayer';
+import { Player } from './player/Player';
 import { GetVideoViewUrlContent } from './previewAddresses';
 
 vi.mock('../core/containers', () => ({}));
 vi.mock('../core/urlController', () => ({}));
 vi.mock('../common/settings', () => ({
   GetSettings: () => ({
+    signedHostMarker: '',
     previewStreamHosts: { default: { flv: 'https://all.test', hls: '' }, qe: { flv: 'https://qe.test', hls: '' } },
   }),
 }));
@@ -21,7 +26,13 @@ beforeEach(() => {
     BuildLines('hls', 'https://h'),
     [],
   ];
-  Object.assign(video, { videoUrlDataArr, videoIndexArr: [0, 0, 0], playingGameID: 101, playingGroupID: 3 });
+  Object.assign(video, {
+    videoUrlDataArr,
+    videoIndexArr: [0, 0, 0],
+    videoQuality: 0,
+    playingGameID: 101,
+    playingGroupID: 3,
+  });
 });
 
 test.each([
@@ -42,6 +53,27 @@ test('a failover reaches every other line and never stays', () => {
     moves.add(`${before}${video.lineIndex}`);
   }
   expect([...moves].sort()).toEqual(['01', '02', '10', '12', '20', '21']);
+});
+
+test('a failover takes the whole address of the next line, also when another quality was marked meanwhile', async () => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const urls: string[] = [];
+  const Start = (url: string, { OnError }: EngineEvents) => {
+    urls.push(url);
+    video.videoQuality = 2;
+    OnError('dead');
+    video.FailOver();
+  };
+  vi.spyOn(kinds.HttpFlv, 'Load').mockResolvedValue(() => ({ bSupported: true, progress: 0, Start, SetVolume() {} }));
+  const player = new NamedPlayer('main', (kind) => new Player(kind, { name: 'main', parent: document.body }));
+  const lines = BuildLines('flv', "https://a;https://b,,,101:'own'+groupID");
+  Object.assign(video, { player, videoUrlDataArr: [lines] });
+  video.PlayVideo();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(urls).toEqual(['https://a/live3/480p.flv', 'https://b/own3', 'https://a/live3/360p.flv']);
+  video.StopVideo();
+  vi.useRealTimers();
 });
 
 test.each([

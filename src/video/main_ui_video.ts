@@ -51,6 +51,8 @@ class VideoControl {
   askVideoPlay = true;
   /** There from `Init` on. */
   player?: NamedPlayer<Player>;
+  /** The table's own stream, on the line that the player was last given. */
+  private tableStream = noAddresses;
 
   Init(): void {
     this.videoType = GetDefaultVideoType() === 'Hls' ? 1 : 0;
@@ -117,7 +119,9 @@ class VideoControl {
     });
     if (position) player?.Position(position);
     if (scaling) player?.Scaling(scaling);
-    if (!force) player?.Start(this.GetVideoUrlContent());
+    if (force) return;
+    this.tableStream = this.GetVideoUrlContent();
+    player?.Start(this.tableStream);
   }
 
   StopVideo(): void {
@@ -143,7 +147,9 @@ class VideoControl {
   FailOver(): void {
     const count = this.lines.length;
     if (count > 1) this.videoIndexArr.fill((this.lineIndex + 1 + GetRandom(count - 1)) % count);
-    this.player?.UpdateHost(this.GetVideoUrlContent());
+    const previous = this.tableStream;
+    this.tableStream = this.GetVideoUrlContent();
+    this.player?.current.UpdateHost(this.tableStream, previous);
   }
 
   /** How many ms a stream takes to answer, or -1. Every feature also hears it as "CheckConnectionStatusDone". */

@@ -24,7 +24,7 @@ const streamRequests = new StreamRequests({
   },
   OnExpiry({ source, type, content }) {
     // A preview has no other line: it gets its addresses back, and asks again.
-    if (source === window) video.FailOver();
+    if (source === window) FailOver();
     else Post<ToPlayer>(source, type, content, { bAnswer: true });
   },
 });
@@ -44,6 +44,12 @@ function SetTable(gameID: number, groupID: number, groupType = gData.GetGroup(ga
 function SendVideoUrl(): void {
   if (video.videoQuality === Quality.off) return;
   frames.Post(main.nowGameID, 'GetVideoUrl', { videoUrl: video.GetVideoUrlContent() });
+}
+
+function FailOver(): void {
+  video.FailOver();
+  // The room's other views of the table would start on the line that failed.
+  SendVideoUrl();
 }
 
 /** Video that is off stays off, and is only placed. */
@@ -135,7 +141,7 @@ export const videoFeature: Feature = {
     MultVideoPlayerStop: () => frames.Post(LOBBY, 'MultVideoPlayerStop'),
 
     VideoPlayerNeedParameter: (request, { source }) => streamRequests.Ask(request, source),
-    VideoUnableToConnect: ({ name }) => name === 'main' && video.FailOver(),
+    VideoUnableToConnect: ({ name }) => name === 'main' && FailOver(),
     CheckConnectionStatusDone: (result) => result.name === 'main' && videoBox.ShowTest(result),
   },
 

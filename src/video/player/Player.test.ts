@@ -8,7 +8,6 @@ import { TrimLatency } from './engines/latency';
 import { kinds } from './kinds';
 import { NamedPlayer } from './NamedPlayer';
 import { Player } from './Player';
-import { MoveToHost } from './streamAddress';
 
 vi.mock('../../common/settings', () => ({ GetSettings: () => ({ signedHostMarker: 'signed' }) }));
 
@@ -131,11 +130,18 @@ test('the first failover is immediate; when every line is dead the tries keep 2 
 });
 
 test.each([
-  ['https://a.test/hall/1.flv?sign=1', 'wss://b.test:8/live1/720p.flv', 'wss://b.test:8/hall/1.flv'],
-  ['https://a.test/hall/1.flv', 'https://a.test/live1/720p.flv', 'https://a.test/hall/1.flv'],
-  ['https://a.test/1/live1/720p.flv', 'https://a.test/2/live1/720p.flv', 'https://a.test/2/live1/720p.flv'],
-  ['https://a.test/hall/1.flv', '', ''],
-])('%s on the line of %s is %s', (address, other, moved) => expect(MoveToHost(address, other)).toBe(moved));
+  [`${A}?sign=1`, 'wss://b.test:8/own1', 'wss://b.test:8/own1'],
+  ['https://a.test/hall/1?sign=1', 'wss://b.test:8/own1', 'wss://b.test:8/hall/1'],
+  ['https://a.test/hall/1', 'https://a.test/own1', 'https://a.test/hall/1'],
+  ['https://a.test/hall/1', '', 'https://a.test/hall/1'],
+])("when the table's line changes, %s gives way to %s as %s", async (playing, next, expected) => {
+  const { player, starts, Start, Open } = Make('V3');
+  await Start(playing);
+  starts[0]?.OnError();
+  player.UpdateHost(At(next), At(A));
+  await Wait(2000);
+  expect(Open()).toEqual([expected]);
+});
 
 test('a marked address waits for its signature; an answer for a table that was left starts nothing', async () => {
   const { player, reports, Start, Open } = Make('V3');

@@ -112,12 +112,15 @@ export class Player implements StreamPlayer {
     this.Start();
   }
 
-  UpdateHost(addresses: StreamAddresses): void {
+  /** Lines may each have a path of their own, so the stream of `previous` is replaced whole. */
+  UpdateHost(addresses: StreamAddresses, previous = noAddresses): void {
     const { field } = kinds[this.kind];
-    const url = MoveToHost(this.url, addresses[field]);
+    const present = WithoutQuery(this.url);
+    const bWhole = present === WithoutQuery(previous[field]);
+    const url = bWhole ? addresses[field] : MoveToHost(present, addresses[field]);
     if (url === '' || this.state === 'paused') return;
     // When line after line fails, or the only one does, the next try waits for the restart: no server is hammered.
-    if (this.state === 'failed' && (this.failures > 1 || url === WithoutQuery(this.url))) this.url = url;
+    if (this.state === 'failed' && (this.failures > 1 || WithoutQuery(url) === present)) this.url = url;
     else this.Start({ ...addresses, [field]: url });
   }
 
