@@ -40,8 +40,8 @@ afterEach(() => {
 it('announces a first snapshot that came while hidden once it is shown, and only that one', () => {
   main.showNow = false;
   main.tick.StopRun();
-  Receive(Protocol.LoginByAccount, { gameID: 101, bOk: true });
-  Receive(Protocol.LoginByAccount, { gameID: LOBBY, bOk: true });
+  Receive(Protocol.LoginByAccount, { gameID: 101, accountType: 1, bOk: true });
+  Receive(Protocol.LoginByAccount, { gameID: LOBBY, accountType: 1, bOk: true });
   Receive(Protocol.GetTableList, {});
   Receive(Protocol.TableInfo, table);
   vi.advanceTimersByTime(100);
@@ -50,7 +50,7 @@ it('announces a first snapshot that came while hidden once it is shown, and only
   main.showNow = true;
   main.tick.StartRun();
   vi.advanceTimersByTime(100);
-  Receive(Protocol.LoginByAccount, { gameID: LOBBY, bOk: true });
+  Receive(Protocol.LoginByAccount, { gameID: LOBBY, accountType: 1, bOk: true });
   vi.advanceTimersByTime(1000);
   expect(Posted()).toEqual(['LoadingShow', 'DataReady', 'LoadingHide']);
   expect(steps).toEqual([]);
