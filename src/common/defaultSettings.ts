@@ -61,7 +61,9 @@ export const defaultSettings: Settings = {
       big_video_btn: { flvUrl: '/uo01/720p.flv' },
     },
   },
-  // The servers of the casino-floor previews by brand code, as https addresses or relative to the page.
+  // The servers of the casino-floor previews ("Live view") by brand code, as https addresses or relative to the page. The
+  // client adds /view360/stream1 for the first camera and /fullview02/stream1 to /fullview05/stream1 for the others, then
+  // .flv or .m3u8. Some brands have paths of their own: FloorPath in src/common/brands.ts.
   previewStreamHosts: {
     default: { flv: 'video/flv/1', hls: 'video/hls/1' },
   },
