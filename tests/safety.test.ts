@@ -98,8 +98,11 @@ test("a provider's page hears where we are, not who plays, and leads back only a
   client.problems.length = 0;
 });
 
-test("the registration's session id cannot add a parameter", async ({ client, page }) => {
-  await client.Open({ ui: 2 });
+test("the registration's session id cannot add a parameter, and the way back keeps its own", async ({
+  client,
+  page,
+}) => {
+  await client.Open({ ui: 2, co: 'zq' });
   await page.getByRole('button', { name: 'Register' }).click();
   const fields = { username: 'newcomer', password: 'secret1', name: 'Nia', phone: '+123' };
   for (const [field, value] of Object.entries(fields)) await page.locator(`#registered_${field}`).fill(value);
@@ -107,7 +110,7 @@ test("the registration's session id cannot add a parameter", async ({ client, pa
   await page.route('**/Gateway.php', (route) => route.fulfill({ json: { errorCode: 0, result } }), { times: 1 });
   await page.locator('#registered_submitBtn').click();
   await page.waitForURL(/sid=/);
-  expect(new URL(page.url()).searchParams.getAll('returnurl')).toEqual([`${client.server.url}?ui=2`]);
+  expect(new URL(page.url()).searchParams.getAll('returnurl')).toEqual([`${client.server.url}?ui=2&co=zq`]);
 });
 
 test('a language that is a path loads nothing', async ({ client, page }) => {

@@ -70,11 +70,8 @@ export function RegistrationDialog() {
     ShowMessage(reply.bOk ? Message.Registered : Message.NotRegistered);
     if (!reply.bOk) return;
     const page = location.href.replace(/#.*/, '');
-    setTimeout(
-      () =>
-        location.assign(`${page}${page.includes('?') ? '&' : '?'}${SidParameter(reply.result.sid)}&returnurl=${page}`),
-      1500,
-    );
+    const parameters = `${SidParameter(reply.result.sid)}&returnurl=${encodeURIComponent(page)}`;
+    setTimeout(() => location.assign(`${page}${page.includes('?') ? '&' : '?'}${parameters}`), 1500);
   }
 
   const dialog = (
