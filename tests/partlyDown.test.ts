@@ -59,12 +59,20 @@ test("a game's server that refuses the login shuts that game alone, until it is 
   server.DropSocket(BAC);
   await client.Until(() => Logins() === 2);
   server.Refuse(BAC, Protocol.LoginBySid);
+  server.Push(BAC, Protocol.ServerKick, { msgID: '6' });
   await ExpectLobby(client);
   await client.Post('ChangeIFrame', { gameID: BAC });
   await client.Until(() => page.locator('#remind_box.on .text_game_closed').isVisible());
   await ExpectLobby(client);
   await client.Until(() => Logins() === 4);
   await JoinTable(client, BAC);
+
+  // A new session id may be refused under its old name, and then accepted.
+  const { sid, memberID } = client.member;
+  for (const bOk of [0, 1]) server.Push(BAC, Protocol.LoginByAccount, { bOk, sid, memberID, accountType: 1 });
+  await client.Skip(1500);
+  await expect(page.locator(`#iframe_${BAC}`)).toBeVisible();
+  await expect(page.locator('#remind_box')).toBeHidden();
 });
 
 test('a player whose game server is gone is taken to the lobby, and so is one who leaves as the line breaks', async ({

@@ -51,6 +51,12 @@ class Connections {
     this.Reconnect(gameID);
   }
 
+  /** Its server has answered the login, which is kept until then. */
+  IsLoggedIn(gameID: number): boolean {
+    const ws = this.wsObj.get(gameID);
+    return Boolean(ws?.bReady && !ws.firstData);
+  }
+
   /** Some game's own socket is up. */
   get bGameUp(): boolean {
     return [...this.wsObj].some(([gameID, ws]) => gameID !== LOBBY && gameID !== CHAT && ws.bReady);

@@ -7,7 +7,7 @@ import type { ServerData } from '../protocol/serverMessage';
 import { connections } from './connections';
 import { loading } from './loading';
 import { main } from './main';
-import { HoldsSession } from './modes';
+import { GetFirstGame } from './modes';
 
 /** Duplicate login, invalid account, country not allowed, connection failed. */
 const sessionEnders = [2, Message.InvalidAccount, 8, 9];
@@ -16,6 +16,12 @@ const KICK_WAIT_MS = 1000;
 
 /** By connection, the refusals that wait. */
 const refusals = new Map<number, number>();
+
+/**
+ * The session rests on the lobby's connection, or on the one game's of a visit that has no lobby. Any other server can only
+ * shut its own game.
+ */
+export const HoldsSession = (gameID: number): boolean => gameID === connections.LobbyOr(GetFirstGame());
 
 export const ToMessage = ({ msgID = '', args }: ServerData): MessageData => ({
   msgID: /^\d+$/.test(msgID) ? Number(msgID) : msgID,
@@ -42,20 +48,22 @@ export function OnKick(data: ServerData, gameID: number): void {
     loading.StopSimulation();
     loading.Show();
     EndSession(ToMessage(data));
-  } else if (gameID === main.nowGameID) {
+    return;
+  }
+  if (gameID === main.nowGameID) {
     main.ChangeIFrame(LOBBY);
     PostToTop('ShowMessage', { data: ToMessage(data) });
     PostToTop('CloseUI');
   }
+  // The server may have forgotten the login. The next socket sends it afresh, should the game be open by then.
+  connections.wsObj.get(gameID)?.Stop();
 }
 
-/** A login that the session rests on, or one for a game alone, which the player can do without. */
-export function OnLoginRefused(gameID: number): void {
+/** A refused login waits for the kick that says why. */
+export function OnLoginAnswered(gameID: number, bOk = false): void {
   const GiveUp = () => {
     if (!HoldsSession(gameID)) {
       OnKick({ msgID: 'text_game_closed' }, gameID);
-      // The next socket logs in afresh, should the game be open by then.
-      connections.wsObj.get(gameID)?.Stop();
       return;
     }
     // A player without a login page would leave at once, before reading why.
@@ -64,5 +72,6 @@ export function OnLoginRefused(gameID: number): void {
     EndSession({ msgID: Message.InvalidAccount });
   };
   clearTimeout(refusals.get(gameID));
-  refusals.set(gameID, window.setTimeout(GiveUp, KICK_WAIT_MS));
+  if (bOk) refusals.delete(gameID);
+  else refusals.set(gameID, window.setTimeout(GiveUp, KICK_WAIT_MS));
 }

@@ -65,9 +65,6 @@ export const GetModeGame = (): number | undefined => GetOnlyModeGame() ?? tableM
 /** Where a session begins. */
 export const GetFirstGame = (): number => GetOnlyModeGame() ?? LOBBY;
 
-/** What this connection's server says of the login concerns the session. Any other game's server can only shut its game. */
-export const HoldsSession = (gameID: number): boolean => gameID === LOBBY || gameID === GetOnlyModeGame();
-
 /** In a table-mode, the lobby button that shows its game's tables in the present layout. */
 export function GetTableModeButton(): string | undefined {
   const gameID = tableModeObj.get(session.mode);

@@ -16,12 +16,12 @@ import { extendContainer } from './containers';
 import { CopiesOf } from './copyRules';
 import { features } from './features';
 import { frames } from './frames';
-import { OnGameClosed, OnKick, OnLoginRefused, ToMessage } from './kick';
+import { HoldsSession, OnGameClosed, OnKick, OnLoginAnswered, ToMessage } from './kick';
 import { loading } from './loading';
 import { OnLoginAccepted } from './loginReply';
 import { main } from './main';
 import { messenger_sr } from './messenger_sr';
-import { GetOnlyModeGame, HoldsSession } from './modes';
+import { GetOnlyModeGame } from './modes';
 import { tableNews } from './tableNews';
 
 const ALL_GAMES = -1;
@@ -31,16 +31,19 @@ const joinTimers = new Map<number, number>();
 
 /** Without a lobby there is nowhere to go from a game whose server is down. */
 const IsStranded = (gameID: number) =>
-  !connections.wsObj.get(gameID)?.bReady && (GetOnlyModeGame() !== undefined || !connections.wsObj.get(LOBBY)?.bReady);
+  !connections.IsLoggedIn(gameID) && (GetOnlyModeGame() !== undefined || !connections.IsLoggedIn(LOBBY));
 
 /** A join that meets with silence counts as refused, or the screen would stay covered and the book shut. */
 function AwaitJoin(gameID: number): void {
   const GiveUp = () => {
+    joinTimers.delete(gameID);
     if (!betDesk.IsJoining(gameID)) return;
     if (IsStranded(gameID)) return AwaitJoin(gameID);
     connections.AbandonJoin(gameID);
     Route(gameID, { protocol: Protocol.JoinTable, data: { bOk: false, gameID } });
-    if (gameID === main.nowGameID) ShowMessage(Message.JoinFailed);
+    if (gameID !== main.nowGameID) return;
+    ShowMessage(Message.JoinFailed);
+    PostToTop('CloseUI');
   };
   clearTimeout(joinTimers.get(gameID));
   joinTimers.set(gameID, window.setTimeout(GiveUp, JOIN_MS));
@@ -67,12 +70,17 @@ function AskForTables(): void {
 
 const reactions: ServerHandlers = {
   [Protocol.LoginByAccount]({ bOk }, gameID) {
-    if (!bOk) return OnLoginRefused(gameID);
+    if (!bOk) return;
     if (gameID === LOBBY) AskForTables();
-    // The login has sent a join, or let out one that was waiting for it.
-    if (betDesk.IsJoining(gameID)) AwaitJoin(gameID);
+    // The login may have sent a join. A player who waits already is not to wait for ever.
+    if (betDesk.IsJoining(gameID) && !joinTimers.has(gameID)) AwaitJoin(gameID);
     if (gameID === GetOnlyModeGame() && !gData.myData.liOpenGame.includes(gameID)) OnGameClosed();
     if (session.ui === Ui.FullVideoDesktop) extendContainer.classList.add('move');
+  },
+  [Protocol.JoinTable](_, gameID) {
+    if (betDesk.IsJoining(gameID)) return;
+    clearTimeout(joinTimers.get(gameID));
+    joinTimers.delete(gameID);
   },
   [Protocol.PlaceBet]: ({ bOk }) => !bOk && AwaitReason(),
   [Protocol.ServerMessage](data, gameID) {
@@ -102,11 +110,11 @@ function Route(gameID: number, message: ServerMessage): void {
 }
 
 function Hear(gameID: number, heard: ServerMessage): void {
-  const bRefused = heard.protocol === Protocol.LoginByAccount && !heard.data.bOk;
-  if (bRefused && !HoldsSession(gameID)) {
+  const { protocol, data } = heard;
+  if (protocol === Protocol.LoginByAccount) {
+    OnLoginAnswered(gameID, data.bOk);
     // The lobby has let the player in, so neither the store nor a frame may forget them.
-    OnLoginRefused(gameID);
-    return;
+    if (!data.bOk && !HoldsSession(gameID)) return;
   }
   const message = tableNews.Sift(heard, gameID);
   if (message) Route(gameID, message);
@@ -185,14 +193,13 @@ export const router = {
     bLobbyDown ||= gameID === LOBBY;
     if (gameID !== main.nowGameID || (gameID === LOBBY && connections.bGameUp)) return;
     const group = gData.GetJoinedGroup(gameID);
-    if (group) {
-      // A seated player waits for the connection, whose login joins afresh.
-      if (!betDesk.IsJoining(gameID)) {
-        NoteJoin(gameID, group.groupID);
-        AwaitJoin(gameID);
-      }
-      loading.Show(0, 'Disconnected from server. Retrying.');
-    } else if (bStillDown && main.bLobbyReady && !loading.bShow) {
+    // A seated player is on the way back: the next login joins afresh.
+    if (group && !betDesk.IsJoining(gameID)) {
+      NoteJoin(gameID, group.groupID);
+      AwaitJoin(gameID);
+    }
+    if (betDesk.IsJoining(gameID)) loading.Show(0, 'Disconnected from server. Retrying.');
+    else if (bStillDown && main.bLobbyReady && !loading.bShow) {
       bLobbyCovered = true;
       loading.Show();
     }
