@@ -89,10 +89,10 @@ export class CoreWebSocket {
     }
   }
 
-  /** Closes the socket for good; the disconnected listeners hear of it. */
+  /** Closes the socket; the disconnected listeners hear of it at once. */
   Stop(): void {
     clearInterval(this.siIdKeepConnected);
-    this.webSocket?.close();
+    this.OnDown(' Stopped');
   }
 
   private SendNow(): void {
