@@ -392,6 +392,12 @@ test.describe('slots', () => {
     await client.lobby.locator('#inputTextBox').fill('<b>luck</b>');
     await client.lobby.locator('#sendTextBtn').click();
     await expect(client.lobby.locator('#messenger_list')).toContainText('<b>luck</b>');
+
+    server.DropSocket(CHAT);
+    await client.Until(() => server.Received(Protocol.JoinChatRoom, CHAT).length === 2);
+    await client.lobby.locator('#inputTextBox').fill('again');
+    await client.lobby.locator('#sendTextBtn').click();
+    await expect(client.lobby.locator('.messenger_item')).toHaveText([/<b>luck<.b>$/, /again$/]);
     await client.lobby.locator('#pc_multi_detail_chat_btn').click();
     await expect(client.lobby.locator('#chatRoom')).toBeHidden();
   });

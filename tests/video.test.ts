@@ -213,9 +213,13 @@ test("the second video plays the table's panorama, then a brand's hall camera", 
   const picture = room.frameLocator('#iframe_secondVideo').locator('video, canvas').first();
   await expect.poll(() => Fingerprint(picture)).not.toBe(0);
 
+  const Open = () => OpenStreams(client);
+  // It goes along when the main video leaves a dead line.
+  await client.Post('VideoUnableToConnect', { name: 'main' });
+  await expect.poll(Open).toContain('/video/flv/2/live4f/720p.flv');
+
   await room.locator('#table_info_btn').click();
   await room.locator('#hall_video_btn').click();
-  const Open = () => OpenStreams(client);
   await expect.poll(Open).toContain('/qe01/720p.flv');
   await room.locator('#change_video_btn_2').click();
   await expect.poll(Open).toHaveLength(1);

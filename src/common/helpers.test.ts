@@ -52,6 +52,7 @@ test.each([
   ['home.example%2Fa', 'http://home.example/a'],
   ['/home', '/home'],
   ['%2Fhome.html', '/home.html'],
+  ['/home%3Fa%3D1%26b%3D%2526', '/home?a=1&b=%26'],
   ['javascript%3Aalert(1)', undefined],
   ['%', undefined],
   ['javascript:alert(1)', undefined],

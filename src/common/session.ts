@@ -57,12 +57,13 @@ export const view: StageView = { width: 1920, height: 1080, bPortrait: false, bR
 const returnKeywords = ['vendorappapi', 'parentlocationreload'];
 
 function ReturnAddress(value: string): string | undefined {
-  // A path leads to another page of the client's own host.
-  if (returnKeywords.includes(value) || value.startsWith('/')) return value;
-  const address = value.startsWith('http') || !value.includes('.') ? value : `http://${value}`;
-  if (WebAddress(address)) return address;
+  if (returnKeywords.includes(value)) return value;
   // Parameters are read as they stand, but whoever builds an address encodes what is in it.
   const decoded = Decoded(value);
+  // Another page of the client's own host.
+  if (decoded.startsWith('/')) return decoded;
+  const address = value.startsWith('http') || !value.includes('.') ? value : `http://${value}`;
+  if (WebAddress(address)) return address;
   return decoded === value ? undefined : ReturnAddress(decoded);
 }
 

@@ -231,7 +231,7 @@ export interface ToFrame extends Relayed, PlayerReports, Omit<Answers, 'AgreePla
   SetDataFromServer: ServerMessage;
   SendToServer: ServerRequest;
   WsSleep: { sid: string };
-  AddMessage: { protocol: number; data: ServerData; bFirst: boolean };
+  AddMessage: { protocol: number; data: ServerData; bFirst?: boolean };
   UpdateOdds: Table | undefined;
   SetAutoBet: { bAutoBet: boolean };
   UpdateGoodroadSetting: { setGoodroadType: number[] };

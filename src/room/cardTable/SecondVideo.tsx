@@ -68,8 +68,10 @@ export class SecondVideo implements RoomModule {
 
   readonly frameMessages: Handlers<ToFrame> = {
     GetVideoUrl: ({ videoUrl }) => {
+      // They come again when the main video has left a line that died.
+      const bShown = this.videoUrl && this.bTwoVideos && ['', THIS_TABLE].includes(this.chosen);
       this.videoUrl = videoUrl;
-      if (this.bWaiting) this.DefaultSecondVideoFunc();
+      if (this.bWaiting || bShown) this.DefaultSecondVideoFunc();
     },
     SetVideoState: ({ videoQuality }) => {
       if (videoQuality !== VIDEO_OFF) return;
