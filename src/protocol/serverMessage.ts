@@ -250,6 +250,10 @@ export function ReadServerMessage(value: unknown): ServerMessage {
   return { protocol: number(value.protocol), data: ReadServerData(value.data ?? {}) };
 }
 
+/** Whether an entry of `gameArr` tells how the rounds stand. The lobby's list does not where the game's own socket tells. */
+export const TellsRounds = ({ groupArr = [] }: ServerData): boolean =>
+  groupArr.some(({ gameStage }) => gameStage !== undefined);
+
 /** What a message says of a member's balance, by itself. */
 export const BalanceNews = ({ memberID, balance }: ServerData, ofMember: number): ServerMessage | undefined =>
   memberID === ofMember && balance !== undefined

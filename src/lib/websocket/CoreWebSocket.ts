@@ -38,7 +38,7 @@ export class CoreWebSocket {
   private webSocket?: WebSocket;
   /** Something has come in since the last heartbeat went out. */
   private bHeard = false;
-  private siIdKeepConnected?: ReturnType<typeof setInterval>;
+  private siIdKeepConnected?: ReturnType<typeof setTimeout>;
 
   static CreateNew(): CoreWebSocket {
     return new CoreWebSocket();
@@ -57,8 +57,7 @@ export class CoreWebSocket {
   /** Opens a new socket in place of the present one, unless an attempt is still under way. */
   Reset(url = this.url): void {
     if (this.isResetting) return;
-    clearInterval(this.siIdKeepConnected);
-    this.siIdKeepConnected = setInterval(() => this.KeepConnected(), KEEP_ALIVE_MS);
+    this.ScheduleCheck();
     this.url = url;
     this.isResetting = true;
     this.isConnected = false;
@@ -91,7 +90,7 @@ export class CoreWebSocket {
 
   /** Closes the socket; the disconnected listeners hear of it at once. */
   Stop(): void {
-    clearInterval(this.siIdKeepConnected);
+    clearTimeout(this.siIdKeepConnected);
     this.OnDown(' Stopped');
   }
 
@@ -159,8 +158,15 @@ export class CoreWebSocket {
     }
   }
 
+  /** Counted from the last check, not by the clock: a page that was asleep would else make two in a row. */
+  private ScheduleCheck(): void {
+    clearTimeout(this.siIdKeepConnected);
+    this.siIdKeepConnected = setTimeout(() => this.KeepConnected(), KEEP_ALIVE_MS);
+  }
+
   /** Each heartbeat has until the next one for an answer. */
   private KeepConnected(): void {
+    this.ScheduleCheck();
     if (this.isResetting || (this.isConnected && !this.bHeard)) this.OnDown(' Timeout');
     else {
       this.bHeard = false;

@@ -65,11 +65,13 @@ export class GameList implements TableList {
     this.cards.RemoveCards(({ group }) => !group || !this.IsListed(group));
     if (gameID === undefined || !gData.myData.liOpenGame.includes(gameID)) return;
     const groups = gData.GetVisibleGroups(gameID).filter((group) => this.IsListed(group));
-    let previous: TableCard | undefined;
-    for (const group of groups.sort(SortGroupRule)) {
-      const card = this.cards.Get(group) ?? this.AddCard(group, previous);
+    groups.sort(SortGroupRule);
+    // Other games' cards may follow, so a new table goes before the next one of its own.
+    let next: Node | null | undefined = groups.map((group) => this.cards.Get(group)).find(Boolean)?.element;
+    for (const group of groups) {
+      const card: TableCard = this.cards.Get(group) ?? this.AddCard(group, next);
       card.Refresh();
-      previous = card;
+      next = card.element.nextSibling;
     }
   }
 
@@ -111,11 +113,10 @@ export class GameList implements TableList {
     return IsInChosenHall(group, this.definition.hallPlace ?? 'lists');
   }
 
-  private AddCard(group: GroupRecord, previous: TableCard | undefined): TableCard {
+  private AddCard(group: GroupRecord, next: Node | null = null): TableCard {
     const card = new TableCard(this.definition, group, (clicked, event) => this.OnTableClick(clicked, event));
     this.cards.Set(group, card);
-    if (previous) previous.element.after(card.element);
-    else boxes.tablesContainer.append(card.element);
+    boxes.tablesContainer.insertBefore(card.element, next);
     return card;
   }
 }

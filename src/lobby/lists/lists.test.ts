@@ -58,6 +58,8 @@ it('lists a second game after the first, if it is open and the layout is not a c
   SetTable(129, 1);
   gData.myData.liOpenGame = [102, 126, 129];
   expect(Show(102, 103)).toEqual(['102_2_1', '126_1_1', '129_1_1']);
+  SetTable(102, 1);
+  expect(Show(102)).toEqual(['102_1_1', '102_2_1', '126_1_1', '129_1_1']);
   ResetAll();
   session.ui = 1;
   expect(Show(102, 103)).toEqual(['102_2_1']);

@@ -6,7 +6,7 @@ import { AfterVideoInRound } from '../../frame/delays';
 import { main } from '../../frame/main';
 import type { Handlers, ToFrame } from '../../protocol/frameMessages';
 import { Protocol } from '../../protocol/protocol';
-import type { ServerMessage } from '../../protocol/serverMessage';
+import { type ServerMessage, TellsRounds } from '../../protocol/serverMessage';
 import { gData } from '../../store/gData';
 import type { TextID } from '../../texts/texts';
 import { viewport } from '../../ui/viewport';
@@ -83,7 +83,7 @@ class MultiplePage implements MultiTablePage, ScreenHost {
   }
 
   SetDataFromServer({ protocol, data }: ServerMessage): void {
-    for (const { gameID } of data.gameArr ?? []) this.CatchUp(gameID);
+    for (const game of data.gameArr ?? []) if (TellsRounds(game)) this.CatchUp(game.gameID);
     const table = this.Table(data.gameID ?? NO_TABLE, data.groupID ?? NO_TABLE);
     if (!table) return;
     const bSettlement = protocol === Protocol.RoundSettlement && table.bDealt;

@@ -9,7 +9,7 @@ import { goodRoads } from '../../../games/goodRoads';
 import { Stage } from '../../../protocol/gameID';
 import { Protocol } from '../../../protocol/protocol';
 import type { GroupRecord } from '../../../protocol/records';
-import type { ServerMessage } from '../../../protocol/serverMessage';
+import { type ServerMessage, TellsRounds } from '../../../protocol/serverMessage';
 import { gData } from '../../../store/gData';
 import { Rearrange, SetShown, ShieldTaps } from '../../../ui/tapShield';
 import { Layout } from '../../layouts';
@@ -94,7 +94,7 @@ class GoodRoad implements RoomModule {
   SetDataFromServer(message: ServerMessage): void {
     const { protocol, data } = message;
     // Without a lobby the tables come with a list or a login, possibly after the join.
-    if (data.gameArr?.some(({ gameID }) => gameID === BACCARAT)) this.CatchUp();
+    if (data.gameArr?.some((game) => game.gameID === BACCARAT && TellsRounds(game))) this.CatchUp();
     const group = data.gameID === BACCARAT ? gData.GetGroup(BACCARAT, data.groupID) : undefined;
     if (!group) return;
     if (protocol === Protocol.RoadHistory) setTimeout(() => this.SetGoodRoad(group.groupID), ROAD_DELAY_MS);
