@@ -62,7 +62,7 @@ it('lists a second game after the first, if it is open and the layout is not a c
   expect(Show(102)).toEqual(['102_1_1', '102_2_1', '126_1_1', '129_1_1']);
   ResetAll();
   session.ui = 1;
-  expect(Show(102, 103)).toEqual(['102_1_1']);
+  expect(Show(102, 103)).toEqual(['102_1_1', '102_2_1']);
 });
 
 it('hides special tables from baht players in baccarat and andar bahar only', () => {
