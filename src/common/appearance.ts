@@ -5,8 +5,12 @@ import { session, view } from './session';
 
 export type Geometry = 'desktop' | 'sideways' | 'upright';
 
-/** The stage's width in design pixels. */
-const designWidth: Record<Geometry, number> = { desktop: 1600, sideways: 780, upright: 390 };
+/** The stage's size in design pixels. */
+const design: Record<Geometry, [width: number, height: number]> = {
+  desktop: [1600, 900],
+  sideways: [780, 390],
+  upright: [390, 780],
+};
 const SQUARE_WIDTH = 560;
 
 /** A room that lacks the square layout draws another one, and knows the square by its stage. */
@@ -17,8 +21,15 @@ export function GetGeometry(): Geometry {
   return view.bPortrait || IsSquare() ? 'upright' : 'sideways';
 }
 
-/** How many screen pixels a design pixel is. */
-const GetDp = (): number => view.width / (IsSquare() ? SQUARE_WIDTH : designWidth[GetGeometry()]);
+/**
+ * How many screen pixels a design pixel is. A tablet is wide for its height, and has pixels to spare: there the height
+ * decides, and the stage is wider than its design.
+ */
+function GetDp(): number {
+  if (IsSquare()) return view.width / SQUARE_WIDTH;
+  const [width, height] = design[GetGeometry()];
+  return Math.min(view.width / width, Math.max(view.height / height, 1));
+}
 
 /** Tells the style sheets the session's layout, language and brand, and the stage's size. */
 export function ApplyAppearance(): void {
