@@ -25,8 +25,10 @@ export class SceneBox {
   /** Not every screen reader hears of an element that has just come into sight, so this one is always there. */
   private readonly report = <p class="sr" role="status" />;
 
+  constructor(private readonly slot = slots.scene) {}
+
   Init(): void {
-    slots.scene.append(this.element, this.report);
+    this.slot.append(this.element, this.report);
   }
 
   /** Tells a screen reader the round's result, whether or not the player has bet. */

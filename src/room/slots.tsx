@@ -28,6 +28,8 @@ export const slots = {
   side: Slot('side'),
   /** Over the video: cards, dice, notices. Its elements place themselves. */
   scene: Slot('scene'),
+  /** What the labels leave of the video: the dealt hands, whose cards take their size from it. */
+  hands: Slot('hands'),
   board: Slot('board'),
   /** The chip rail and the bet buttons. */
   controls: Slot('controls'),
@@ -51,6 +53,7 @@ export function BuildSlots(): void {
     slots.header,
     <div class="room-stage">
       {slots.scene}
+      {slots.hands}
       {slots.labels}
       {slots.timer}
       {toolbar}

@@ -6,6 +6,7 @@ import type { TextID } from '../../texts/texts';
 import { Layout } from '../layouts';
 import { SetOn } from '../marks';
 import { SceneBox } from '../SceneBox';
+import { slots } from '../slots';
 
 const marks = { won: 29, tied: 26 } as const;
 
@@ -60,14 +61,14 @@ interface Place {
 
 const Width = ({ newest, cardAreas }: Hand) => newest ?? cardAreas.length;
 
-/** The hands of a card table over the video: cards, labels and the winners. Goes into `slots.scene`. */
+/** The hands of a card table over the video: cards, labels and the winners. */
 export class Hands extends SceneBox {
   private readonly places = new Map<number, Place>();
   private readonly sides = new Map<Hand, { box: HTMLElement; total: HTMLElement; mark: HTMLElement }>();
   private readonly winText = <div id="win_text" />;
 
   constructor(private readonly look: HandsLook) {
-    super();
+    super(slots.hands);
     const { element } = this;
     element.className = look.arrangement ?? '';
     element.style.setProperty('--hands', String(look.hands.length));
