@@ -34,7 +34,7 @@ export const slots = {
   /** The chip rail and the bet buttons. */
   controls: Slot('controls'),
   roads: Slot('roads'),
-  /** The settlement. It lies where no card and no bet does: over the roads, unless they are too small. */
+  /** The settlement, over the tips. They lie where no card and no bet does: over the roads, unless they are too small. */
   result: Slot('result'),
   /** A band over the roads, or over the video's foot where the roads are small. It leaves the board free. */
   strip: Slot('strip'),

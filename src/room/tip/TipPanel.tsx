@@ -102,8 +102,8 @@ export class TipPanel implements RoomModule {
     this.panel.dataset.tips = tips;
     this.button.hidden = true;
     if (bTipButton) slots.tools.append(this.button);
-    slots.scene.append(this.panel, this.animation);
-    // Gifts fill the video, so they count as a side panel; the three amounts need no such room.
+    slots.result.append(this.panel);
+    slots.scene.append(this.animation);
     if (tips === 'gifts') sidePanels.Add(NAME, (bOpen) => this.SetOpen(bOpen));
   }
 
