@@ -24,8 +24,10 @@ const SHOW_TIME = 5000;
 /** A desktop's strip is wide and low, so the rows stand in columns. */
 const DESKTOP_COLUMNS = 3;
 const DESKTOP_ROWS = 4;
-/** Each on top of the last. */
+/** For rows that are too wide, each on top of the last. */
 const tighterForms = ['tight', 'stacked', 'two-lines', 'paired'];
+/** For rows that are too many, likewise. */
+const lowerForms = ['low', 'scrolls'];
 
 const InCents = (...amounts: number[]) => amounts.map((amount) => format(amount, 2));
 
@@ -129,9 +131,9 @@ export class SettlementPanel implements RoomModule {
   private Fit(): void {
     const { tables, element } = this;
     const { classList } = element;
-    classList.remove(...tighterForms, 'scrolls');
+    classList.remove(...tighterForms, ...lowerForms);
     for (const form of tighterForms) classList.toggle(form, tables.scrollWidth > tables.clientWidth);
-    classList.toggle('scrolls', tables.scrollHeight > tables.clientHeight);
+    for (const form of lowerForms) classList.toggle(form, tables.scrollHeight > tables.clientHeight);
   }
 
   private Rows(group: GroupRecord, { dtMoneyWin, dtAreaBetMoney }: MemberRecord): HTMLElement[] {

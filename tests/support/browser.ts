@@ -93,3 +93,6 @@ export const screens = {
   sideways: { ...phone, viewport: { width: 780, height: 390 } },
 };
 export type Screen = keyof typeof screens;
+
+/** What its browser's own bars leave of an upright phone. */
+export const belowBars = { ...screens.upright, viewport: { width: 390, height: 664 } };

@@ -4,7 +4,7 @@ import { Sum } from '../../src/common/money';
 import { Stage } from '../../src/protocol/gameID';
 import type { LayoutID } from '../../src/protocol/layouts';
 import { Protocol } from '../../src/protocol/protocol';
-import type { Screen } from './browser';
+import { belowBars, type Screen } from './browser';
 import type { Client } from './Client';
 import { expect, screens, test } from './fixtures';
 import { Tap } from './reach';
@@ -52,16 +52,44 @@ export const seats = [
 
 const Money = (amount: number) => amount.toLocaleString('en', { minimumFractionDigits: 2 });
 
-/** Runs in the room: what the settlement lies over, of all that must stay in sight. */
-function Covered(panel: Element): string[] {
-  const own = panel.getBoundingClientRect();
-  const kept = document.querySelectorAll('.slot-board, #opencard-box, .room-round, #bet_btn');
-  return [...kept]
-    .filter((element) => {
-      const { left, right, top, bottom } = element.getBoundingClientRect();
-      return Math.min(right - own.left, own.right - left, bottom - own.top, own.bottom - top) > 1;
-    })
-    .map(({ id, className }) => id || className);
+/** Runs in the room: the bets that a finger would miss, and the pictures on them that nobody could read. */
+const TooSmall = (room: Element) =>
+  Object.entries({
+    // Roulette's lines share their numbers' edges.
+    '[data-betid]:not(.combination)': 20,
+    '[data-betid] :is(.art-die, .art-beads, .art-discs)': 12,
+  }).flatMap(([selector, least]) =>
+    [...room.querySelectorAll(selector)]
+      .filter((element) => element.checkVisibility({ visibilityProperty: true }))
+      .map((element) => ({ element, box: element.getBoundingClientRect() }))
+      .filter(({ box }) => Math.min(box.width, box.height) < least)
+      .map(
+        ({ element, box }) => `${element.closest('button')?.id}: ${Math.round(box.width)}x${Math.round(box.height)}`,
+      ),
+  );
+
+/** Runs in the room: what the settlement or the dealt hands lie over, of all that must stay in sight. */
+function Covered(room: Element): string[] {
+  const Shown = (selector: string) =>
+    [...room.querySelectorAll(selector)]
+      .filter((element) => element.checkVisibility({ visibilityProperty: true }))
+      .map((element) => ({
+        name: element.id || element.getAttribute('class'),
+        box: element.getBoundingClientRect(),
+      }));
+  const Under = (upper: string, lower: string) =>
+    Shown(lower).flatMap(({ name, box }) =>
+      Shown(upper)
+        .filter(({ box: { left, right, top, bottom } }) => {
+          const common = Math.min(right - box.left, box.right - left, bottom - box.top, box.bottom - top);
+          return common > 1;
+        })
+        .map((cover) => `${name} is under ${cover.name}`),
+    );
+  return [
+    ...Under('#settlement_box', '.slot-board, #opencard-box, .room-round, #bet_btn'),
+    ...Under('.hand-name, .poker_item > *', '.slot-labels > *, .room-toolbar button'),
+  ];
 }
 
 /** Bets in a room that is taking bets, follows the round to its settlement, and ends in the next round's betting. */
@@ -94,6 +122,7 @@ export async function PlayRound(client: Client, { game, pages }: RoomUnderTest, 
     const stack = room.locator(`[data-betid="${name}"] .art-stack:not(.pending)`).first();
     await expect(stack).toHaveAttribute('data-amount', String(amount));
   }
+  expect.soft(await room.locator('#container').evaluate(TooSmall)).toEqual([]);
   await round.AfterBet?.(play);
 
   // The settlement closes by itself, so from here time passes only while something is awaited.
@@ -121,7 +150,7 @@ export async function PlayRound(client: Client, { game, pages }: RoomUnderTest, 
     expect(lit).toEqual(expect.arrayContaining([...round.lit]));
     expect(lit.filter((name) => !mayBeLit.includes(name))).toEqual([]);
   }).toPass({ intervals: [0], timeout: 20_000 });
-  expect(await room.locator('#settlement_box').evaluate(Covered)).toEqual([]);
+  expect.soft(await room.locator('#container').evaluate(Covered)).toEqual([]);
   await round.AtResult?.(play);
 
   await page.clock.resume();
@@ -136,15 +165,19 @@ export async function PlayRound(client: Client, { game, pages }: RoomUnderTest, 
   await round.Afterwards?.(play);
 }
 
-/** Plays the rounds one after another, in one visit on a desktop and one on a phone. */
+/**
+ * Plays the rounds one after another, in one visit on a desktop and one in a phone's browser. There the player comes by way
+ * of the lobby, as an only-mode asks about the video, and without that the board has more room.
+ */
 export function PlayRounds(subject: RoomUnderTest, rounds: Record<string, Round>): void {
   const { game, mode, Prepare } = subject;
   for (const { screen, ui } of seats) {
+    const bPhone = screen === 'upright';
     test.describe(() => {
-      test.use(screens[screen]);
+      test.use(bPhone ? belowBars : screens[screen]);
 
       test(`game ${game.id}, ${screen}: ${Object.keys(rounds).join('; ')}`, async ({ client }) => {
-        const room = await EnterRoom(client, game.id, mode, ui);
+        const room = await EnterRoom(client, game.id, bPhone ? undefined : mode, ui);
         await Prepare?.(room, client);
         for (const [name, round] of Object.entries(rounds))
           await test.step(name, () => PlayRound(client, subject, round));

@@ -25,9 +25,11 @@ class CommonInfo implements RoomModule {
     if (player === 'none') return;
     slots.header.append(
       <div class="room-user">
+        <div>
+          {this.name}
+          {this.balance}
+        </div>
         {player === 'portrait' && this.picture}
-        {this.name}
-        {this.balance}
       </div>,
     );
   }
