@@ -16,6 +16,7 @@ import { SetShown } from '../ui/tapShield';
 import { Layout } from './layouts';
 import { IsOn } from './marks';
 import type { RoomModule } from './RoomModule';
+import { sidePanels } from './sidePanels';
 import { slots } from './slots';
 import { Timer } from './Timer';
 
@@ -122,6 +123,8 @@ export class SettlementPanel implements RoomModule {
     this.element.classList.toggle('lost', moneyWin < 0);
     Fill(this.tables, Layout().bResultRows && this.Tables(this.Rows(group, member)));
     PlaySound(Effect.Settled);
+    // They lie in the same place.
+    sidePanels.CloseTips?.();
     SetShown(this.element, true);
     this.Fit();
     this.timer.Start(() => this.Close(), SHOW_TIME);

@@ -14,6 +14,8 @@ class SidePanels {
   readonly openFunArr: (() => void)[] = [];
   /** Closes the list of tip amounts, which may be open beside a panel. True if it was. */
   CloseTipList?: () => boolean;
+  /** Closes the tips, whatever their form. */
+  CloseTips?: () => void;
   private readonly panels = new Map<string, SetOpen>();
   /** What a docked column shows when nothing else is open. */
   private home = '';

@@ -34,8 +34,10 @@ export const slots = {
   /** The chip rail and the bet buttons. */
   controls: Slot('controls'),
   roads: Slot('roads'),
-  /** The settlement, over the tips. They lie where no card and no bet does: over the roads, unless they are too small. */
+  /** The settlement. It lies where no card and no bet does: over the roads, unless they are too small. */
   result: Slot('result'),
+  /** The tips, which also leave the results and the chips free. */
+  tips: Slot('tips'),
   /** A band over the roads, or over the video's foot where the roads are small. It leaves the board free. */
   strip: Slot('strip'),
   /** The whole room, above everything else: dialogs and wide panels. Its elements place themselves. */
@@ -62,6 +64,7 @@ export function BuildSlots(): void {
     slots.controls,
     slots.roads,
     sideColumn,
+    slots.tips,
     slots.result,
     slots.strip,
     slots.overlay,

@@ -27,9 +27,9 @@ const TakesTaps = (element: Element) => getComputedStyle(element).pointerEvents 
 /**
  * Takes the taps of the next moment, in this window and in the frames below it: around the tap that has brought or
  * closed `element`, or all over it when it comes or goes by itself. Elsewhere a tap counts at once: it is meant. To be
- * called before it goes and after it has come.
+ * called before it goes and after it has come: then also for a dialog's backdrop, where a second tap would close it.
  */
-export function ShieldTaps(element: Element): void {
+export function ShieldTaps(element: Element, bCome = false): void {
   // A dialog over it takes the taps.
   if (element.closest('[inert]')) return;
   if (tap) {
@@ -37,7 +37,7 @@ export function ShieldTaps(element: Element): void {
     return;
   }
   // Nobody aims at a dialog's backdrop.
-  const box = (element.matches('[role$="dialog"]') && element.querySelector(':scope > section')) || element;
+  const box = (!bCome && element.matches('[role$="dialog"]') && element.querySelector(':scope > section')) || element;
   for (const part of TakesTaps(box) ? [box] : [...box.children].filter(TakesTaps)) {
     const { left, top, width, height } = part.getBoundingClientRect();
     Shield(left, top, width, height);
@@ -78,7 +78,7 @@ export function SetShown(element: Element, bShown: boolean): void {
   if (element.classList.contains('on') === bShown) return;
   if (!bShown) ShieldTaps(element);
   element.classList.toggle('on', bShown);
-  if (bShown) ShieldTaps(element);
+  if (bShown) ShieldTaps(element, true);
 }
 
 function IsShielded(button: Element): boolean {

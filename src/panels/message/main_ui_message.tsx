@@ -146,7 +146,7 @@ class MessageBox {
     this.box.setAttribute('style-type', String(style));
     this.box.classList.add('on');
     this.box.classList.toggle('aside', bAside);
-    ShieldTaps(this.box);
+    ShieldTaps(this.box, true);
     SetModal(this.box, style !== Style.Notice && !bAside);
   }
 

@@ -92,6 +92,7 @@ export class TipPanel implements RoomModule {
       if (bOpen) this.SetOpen(false);
       return bOpen;
     };
+    sidePanels.CloseTips = () => this.ShowTips(true);
     sidePanels.openFunArr.push(sidePanels.CloseTipList);
   }
 
@@ -102,7 +103,7 @@ export class TipPanel implements RoomModule {
     this.panel.dataset.tips = tips;
     this.button.hidden = true;
     if (bTipButton) slots.tools.append(this.button);
-    slots.result.append(this.panel);
+    slots.tips.append(this.panel);
     slots.scene.append(this.animation);
     if (tips === 'gifts') sidePanels.Add(NAME, (bOpen) => this.SetOpen(bOpen));
   }
