@@ -29,7 +29,10 @@ test('a double tap on what goes lays no chip on the board below, and a tap on a 
   const stakes = room.locator('.slot-board .art-stack');
 
   await room.locator('#btn-pataward').tap();
-  await room.locator('#patawardopen-box-money-50').tap();
+  // The second tap falls beside the question that the first has brought.
+  const TapAmount = await AimAt(room.locator('#patawardopen-box-money-50'));
+  await TapAmount();
+  await TapAmount();
   const TapYes = await AimAt(page.locator('#remind_box .btn-type1'));
   await TapYes();
   await TapYes();
