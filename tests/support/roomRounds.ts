@@ -56,7 +56,7 @@ const Money = (amount: number) => amount.toLocaleString('en', { minimumFractionD
 const TooSmall = (room: Element) =>
   Object.entries({
     // Roulette's lines share their numbers' edges.
-    '[data-betid]:not(.combination)': 20,
+    '[data-betid]:not(.combination)': 24,
     '[data-betid] :is(.art-die, .art-beads, .art-discs)': 12,
   }).flatMap(([selector, least]) =>
     [...room.querySelectorAll(selector)]
