@@ -6,11 +6,16 @@ let logged: string;
 /** Each address answers by its name. */
 async function Http() {
   vi.resetModules();
-  vi.stubGlobal('fetch', async (address: string) => {
+  vi.stubGlobal('fetch', async (address: string, { signal }: RequestInit) => {
     asked.push(address);
-    const pause = { slow: 15_000, lost: 20_000 }[address];
-    if (pause) await new Promise((done) => setTimeout(done, pause));
-    if (address === 'dead' || address === 'lost') throw new TypeError('network');
+    const pause = { slow: 25_000, silent: 1e9 }[address];
+    if (pause) {
+      await new Promise((done, Fail) => {
+        setTimeout(done, pause);
+        signal?.addEventListener('abort', Fail);
+      });
+    }
+    if (address === 'dead') throw new TypeError('network');
     return new Response(address === 'page' ? '<p>sid=secret' : '{"errorCode":0,"result":1}', { status: 500 });
   });
   return import('./http');
@@ -20,6 +25,11 @@ beforeEach(() => {
   asked = [];
   logged = '';
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation((milliseconds) => {
+    const end = new AbortController();
+    setTimeout(() => end.abort(), milliseconds);
+    return end.signal;
+  });
   for (const level of ['log', 'error'] as const) {
     vi.spyOn(console, level).mockImplementation((line) => {
       logged += line;
@@ -49,16 +59,14 @@ test('an accepted request is not sent again when its reply handler fails', async
 });
 
 test.each([
-  ['asks a lone slow address once', true, ['slow'], ['slow'], 'slow'],
-  ['goes on beside a slow address, and heeds one answer', true, ['slow', 'good'], ['slow', 'good'], 'good'],
-  ['asks no more after a late answer', true, ['slow', 'lost', 'good'], ['slow', 'lost'], 'slow'],
-  ['turns back to a dead address meanwhile', true, ['dead', 'slow'], ['dead', 'slow', 'dead', 'dead'], 'slow'],
+  ['gives a lone slow address more time at each try', true, ['slow'], ['slow', 'slow', 'slow'], 'slow'],
+  ['goes on from a silent address', true, ['silent', 'good'], ['silent', 'good'], 'good'],
   ['waits for a slow address unless impatient', false, ['slow', 'good'], ['slow'], 'slow'],
 ])('an endless request %s', async (_, bImpatient, addresses, expected, next) => {
   const { PostRequest } = await Http();
   const onReply = vi.fn();
   PostRequest(addresses, {}, onReply, undefined, Infinity, bImpatient);
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(90_000);
   expect(asked).toEqual(expected);
   expect(onReply).toHaveBeenCalledOnce();
   PostRequest(addresses);

@@ -2,7 +2,7 @@ import { anything, LenientShape, number, type Reader, text } from '../protocol/s
 import { Guard } from './guard';
 
 const RETRY_MS = 3000;
-/** How long a silent address keeps an impatient request from the next. */
+/** How long an impatient request waits at first. The second try waits twice as long, the others three times. */
 const SILENCE_MS = 10_000;
 
 export type FormData = Record<string, string | number | boolean | undefined>;
@@ -17,27 +17,24 @@ export const EncodeFormData = (data: FormData = {}): string =>
 let postUrlIndex = 0;
 
 /**
- * Posts a form to several equivalent addresses in turn, until one answers with JSON or `tries` have failed. `onFailure`
- * is told of every failure, and whether it was the last. A silent address is waited for, since it may have taken the
- * request. With `bImpatient` the next is asked meanwhile, though none twice at a time: whichever answers first counts.
+ * Posts a form to several equivalent addresses, one after the other, until one answers with JSON or `tries` have failed.
+ * `onFailure` is told of every failure, and whether it was the last. A silent address is waited for, since it may have
+ * taken the request. With `bImpatient` silence is a failure, too, though each try may take longer than the one before.
  */
-export function PostRequest(
+export async function PostRequest(
   addresses: readonly string[],
   data?: FormData,
   onReply?: (reply: unknown) => void,
   onFailure?: (bLastTry: boolean) => void,
   tries = addresses.length,
   bImpatient = false,
-): void {
+): Promise<void> {
   const start = postUrlIndex < addresses.length ? postUrlIndex : 0;
-  const free = addresses.map((_, at) => (start + at) % addresses.length);
-  let bAnswered = false;
-
-  async function Try(): Promise<void> {
-    const index = free.shift();
-    if (index === undefined || bAnswered) return;
-    const address = addresses[index] ?? '';
-    const timer = bImpatient ? setTimeout(Try, SILENCE_MS) : undefined;
+  for (let tried = 0; tried < tries; tried++) {
+    if (tried > 0) await new Promise((done) => setTimeout(done, RETRY_MS));
+    const index = (start + tried) % addresses.length;
+    const address = addresses[index];
+    if (address === undefined) return;
     let reply: unknown;
     let failure = 'onerror';
     try {
@@ -45,34 +42,22 @@ export function PostRequest(
         method: 'POST',
         headers: { 'Content-type': 'application/x-www-form-urlencoded; charset=UTF-8' },
         body: EncodeFormData(data),
+        signal: bImpatient ? AbortSignal.timeout(SILENCE_MS * Math.min(tried + 1, 3)) : undefined,
       });
       failure = 'json error';
       reply = await response.json();
     } catch {
-      if (bAnswered) return;
       // Neither the answer nor the parser's quotation of it is logged: it may hold the session id.
       console.log(`xhr ${failure}    bRetry: ${tries === Infinity}    ${address}`);
       postUrlIndex = (index + 1) % addresses.length;
-      const bLastTry = --tries === 0;
-      if (!bLastTry) {
-        setTimeout(() => {
-          free.push(index);
-          void Try();
-        }, RETRY_MS);
-      }
-      onFailure?.(bLastTry);
-      return;
-    } finally {
-      clearTimeout(timer);
+      onFailure?.(tried + 1 === tries);
+      continue;
     }
-    if (bAnswered) return;
-    bAnswered = true;
     postUrlIndex = index;
     // The server has accepted the request, so a fault in here must not send it again.
     Guard(() => onReply?.(reply));
+    return;
   }
-
-  void Try();
 }
 
 export type GatewayReply<T> = { bOk: true; result: T } | { bOk: false; errorCode: number; errorMessage: string };
