@@ -138,7 +138,10 @@ const beforeFeatures: Handlers<ToTop> = {
   SetLang: ChangeLook,
   SetUI: ChangeLook,
   SetUIAndLang: ChangeLook,
-  WindowResume: () => Relay('WindowResume'),
+  WindowResume() {
+    for (const ws of connections.wsObj.values()) ws.WakeUp();
+    Relay('WindowResume');
+  },
   WindowHidden: () => Relay('WindowHidden'),
   UpdateChipsSetting: (content) => Relay('UpdateChipsSetting', content),
   SyncSoundsData: (content) => Relay('SyncSoundsData', content),

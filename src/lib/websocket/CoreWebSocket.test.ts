@@ -71,3 +71,21 @@ test('an attempt that hangs times out; an open socket beats, and does so only wh
   vi.advanceTimersByTime(30_000);
   expect(OnDown).toHaveBeenCalledTimes(2);
 });
+
+test('a page that wakes has a heartbeat answered within ten seconds, however often it looks away meanwhile', () => {
+  FakeSocket.latest.onopen?.();
+  ws.WakeUp();
+  FakeSocket.latest.onmessage?.({ data: '{"protocol":999}' });
+  vi.advanceTimersByTime(10_000);
+  expect([FakeSocket.latest.sent, OnDown.mock.calls.length]).toEqual([[999, 999], 0]);
+
+  ws.Reset();
+  FakeSocket.latest.onopen?.();
+  for (const wait of [4000, 4000, 1999]) {
+    ws.WakeUp();
+    vi.advanceTimersByTime(wait);
+  }
+  expect([FakeSocket.latest.sent, OnDown.mock.calls.length]).toEqual([[999], 0]);
+  vi.advanceTimersByTime(1);
+  expect(OnDown).toHaveBeenCalledTimes(1);
+});

@@ -1,4 +1,6 @@
 const KEEP_ALIVE_MS = 30_000;
+/** How long the answer to a heartbeat may take when the page has just woken. */
+const WAKE_MS = 10_000;
 const HEARTBEAT = 999;
 /** What may go out before the login message: the heartbeat and the stream-address request. */
 const ungated = [HEARTBEAT, 19];
@@ -88,6 +90,11 @@ export class CoreWebSocket {
     }
   }
 
+  /** The line may have died while the page was asleep. A heartbeat that waits for its answer already keeps its time. */
+  WakeUp(): void {
+    if (this.isConnected && this.bHeard) this.KeepConnected(WAKE_MS);
+  }
+
   /** Closes the socket; the disconnected listeners hear of it at once. */
   Stop(): void {
     clearTimeout(this.siIdKeepConnected);
@@ -159,14 +166,14 @@ export class CoreWebSocket {
   }
 
   /** Counted from the last check, not by the clock: a page that was asleep would else make two in a row. */
-  private ScheduleCheck(): void {
+  private ScheduleCheck(wait = KEEP_ALIVE_MS): void {
     clearTimeout(this.siIdKeepConnected);
-    this.siIdKeepConnected = setTimeout(() => this.KeepConnected(), KEEP_ALIVE_MS);
+    this.siIdKeepConnected = setTimeout(() => this.KeepConnected(), wait);
   }
 
   /** Each heartbeat has until the next one for an answer. */
-  private KeepConnected(): void {
-    this.ScheduleCheck();
+  private KeepConnected(wait?: number): void {
+    this.ScheduleCheck(wait);
     if (this.isResetting || (this.isConnected && !this.bHeard)) this.OnDown(' Timeout');
     else {
       this.bHeard = false;
