@@ -70,6 +70,8 @@ test("a game's server that refuses the login shuts that game alone, until it is 
   // A new session id may be refused under its old name, and then accepted.
   const { sid, memberID } = client.member;
   for (const bOk of [0, 1]) server.Push(BAC, Protocol.LoginByAccount, { bOk, sid, memberID, accountType: 1 });
+  // Without a session id, a reply means the one that the player has.
+  server.Push(LOBBY, Protocol.LoginByAccount, { bOk: 1, memberID, accountType: 1 });
   await client.Skip(1500);
   await expect(page.locator(`#iframe_${BAC}`)).toBeVisible();
   await expect(page.locator('#remind_box')).toBeHidden();

@@ -171,6 +171,20 @@ test.describe('connections', () => {
     expect(server.Received(1)).toHaveLength(1);
   });
 
+  test('a visit confined to one room takes the account to the lobby, and still ends with its room', async ({
+    client,
+    page,
+    server,
+  }) => {
+    server.urlOverrides.tb = JSON.stringify({ 101: { dtGroup: { 1: { tableStatus: 1 } } } });
+    await client.Enter({ mode: 'onlybac' });
+    await client.Post('SendToServer', { gameID: 109, protocol: 66, data: { headID: 3 } });
+    await expect.poll(() => server.Received(66, 109)).toEqual([{ headID: 3 }]);
+    server.Kick(101, 3);
+    await expect(Message(page)).toHaveText('System maintenance.');
+    await expect(page.locator('.gameIframe')).toHaveCount(0);
+  });
+
   test('the next account after a kick at a table finds nothing of the one before', async ({ client, page, server }) => {
     await client.Open({ ui: 2 });
     await TypeLogin(page, demoMember);

@@ -7,7 +7,7 @@ import type { ServerData } from '../protocol/serverMessage';
 import { connections } from './connections';
 import { loading } from './loading';
 import { main } from './main';
-import { GetFirstGame } from './modes';
+import { GetOnlyModeGame } from './modes';
 
 /** Duplicate login, invalid account, country not allowed, connection failed. */
 const sessionEnders = [2, Message.InvalidAccount, 8, 9];
@@ -17,11 +17,8 @@ const KICK_WAIT_MS = 1000;
 /** By connection, the refusals that wait. */
 const refusals = new Map<number, number>();
 
-/**
- * The session rests on the lobby's connection, or on the one game's of a visit that has no lobby. Any other server can only
- * shut its own game.
- */
-export const HoldsSession = (gameID: number): boolean => gameID === connections.LobbyOr(GetFirstGame());
+/** The session rests on the lobby's connection, and on that of the one game it is confined to. Others only shut their game. */
+export const HoldsSession = (gameID: number): boolean => gameID === LOBBY || gameID === GetOnlyModeGame();
 
 export const ToMessage = ({ msgID = '', args }: ServerData): MessageData => ({
   msgID: /^\d+$/.test(msgID) ? Number(msgID) : msgID,

@@ -30,10 +30,19 @@ function TableToJoin(gameID: number): number {
   parameters.tableid = undefined;
   if (HasJoined(gameID)) return -1;
   if (game && game.goingGroupID !== -1) return game.goingGroupID;
+  // A casino may tell its tables after the login.
+  const [first] = gData.GetVisibleGroups(gameID);
   // The parameter counts once, and only while the player has chosen no table.
-  if (tableid !== undefined) return !game || gData.CheckGroupShouldVisible(game.dtGroup[tableid]) ? tableid : -1;
-  if (!session.mode) return -1;
-  return gData.GetVisibleGroups(gameID)[0]?.groupID ?? (game?.dtGroup[1] ? -1 : 1);
+  if (tableid !== undefined && (!first || gData.CheckGroupShouldVisible(game?.dtGroup[tableid]))) return tableid;
+  return session.mode ? (first?.groupID ?? 1) : -1;
+}
+
+/** Takes the player to a table, once the store has those that came with the login. */
+export function JoinAfterLogin(gameID: number): void {
+  const groupID = gameID === main.nowGameID && gameID !== LOBBY ? TableToJoin(gameID) : -1;
+  if (groupID <= 0) return;
+  NoteJoin(gameID, groupID);
+  connections.Send(gameID, Protocol.JoinTable, { dtBetLimitSelectID: gData.myData.dtBetLimitSelectID, groupID });
 }
 
 /** The lobby server wants to know which game connections the player has. */
@@ -48,7 +57,7 @@ function ReportConnections(gameID: number): void {
 const loggedIn = new Map<number, number>();
 
 /** What an accepted login sets off, while the store still holds the session as it was. */
-export function OnLoginAccepted(gameID: number, { sid = '', memberID = -1, follow2 }: ServerData): void {
+export function OnLoginAccepted(gameID: number, { sid = gData.myData.sid, memberID = -1, follow2 }: ServerData): void {
   FollowDebugAddress(follow2);
   const { connectedCount = 0, openedAt = 0 } = connections.wsObj.get(gameID) ?? {};
   // A new session id is told to the sockets that are open, and those lose no answer by it.
@@ -66,10 +75,5 @@ export function OnLoginAccepted(gameID: number, { sid = '', memberID = -1, follo
     for (const other of connections.wsObj.keys()) if (other !== gameID) connections.Login(other, { sid });
   }
 
-  const groupID = gameID === main.nowGameID && gameID !== LOBBY ? TableToJoin(gameID) : -1;
-  if (groupID > 0) {
-    NoteJoin(gameID, groupID);
-    connections.Send(gameID, Protocol.JoinTable, { dtBetLimitSelectID: gData.myData.dtBetLimitSelectID, groupID });
-  }
   ReportConnections(gameID);
 }

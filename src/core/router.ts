@@ -18,7 +18,7 @@ import { features } from './features';
 import { frames } from './frames';
 import { HoldsSession, OnGameClosed, OnKick, OnLoginAnswered, ToMessage } from './kick';
 import { loading } from './loading';
-import { OnLoginAccepted } from './loginReply';
+import { JoinAfterLogin, OnLoginAccepted } from './loginReply';
 import { main } from './main';
 import { messenger_sr } from './messenger_sr';
 import { GetOnlyModeGame } from './modes';
@@ -72,6 +72,7 @@ const reactions: ServerHandlers = {
   [Protocol.LoginByAccount]({ bOk }, gameID) {
     if (!bOk) return;
     if (gameID === LOBBY) AskForTables();
+    JoinAfterLogin(gameID);
     // The login may have sent a join. A player who waits already is not to wait for ever.
     if (betDesk.IsJoining(gameID) && !joinTimers.has(gameID)) AwaitJoin(gameID);
     if (gameID === GetOnlyModeGame() && !gData.myData.liOpenGame.includes(gameID)) OnGameClosed();
@@ -137,7 +138,7 @@ function RelayPasswordChange({ bOk, gameID }: ServerData, frame: unknown): void 
 }
 
 /** Only the lobby's server takes these, so a visit confined to one room connects to it for them. */
-const accountRequests: readonly number[] = [Protocol.ChangePassword, Protocol.ChangeNickname];
+const accountRequests: readonly number[] = [Protocol.ChangePassword, Protocol.ChangeNickname, Protocol.SetHeadPortrait];
 
 const moneyRequests: readonly number[] = [Protocol.PlaceBet, Protocol.SeatAction, Protocol.DealerTip];
 
