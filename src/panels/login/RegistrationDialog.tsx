@@ -1,4 +1,4 @@
-import { IsPlainToken, SidParameter } from '../../common/addresses';
+import { SidParameter } from '../../common/addresses';
 import { CallGateway } from '../../common/http';
 import { Message, ShowMessage } from '../../common/messages';
 import { Text } from '../../common/Text';
@@ -7,13 +7,13 @@ import { urlController } from '../../core/urlController';
 import { FullShape, text } from '../../protocol/shape';
 import type { TextID } from '../../texts/texts';
 import { Dialog, SetOpen } from '../../ui/Dialog';
-import { CheckRegistration } from './registrationRules';
+import { CheckRegistration, IsPromotionCode } from './registrationRules';
 
 /** An agent's code, from the page address or from an earlier page of this visit. */
 function TakePromotionCode(): string {
   const offered = new URLSearchParams(location.search).get('promotecode') ?? '';
-  if (IsPlainToken(offered)) SetCookie('promotecode', offered, { path: '/' });
-  return [offered, GetCookie('promotecode')].find(IsPlainToken) ?? '';
+  if (IsPromotionCode(offered)) SetCookie('promotecode', offered, { path: '/' });
+  return [offered, GetCookie('promotecode')].find(IsPromotionCode) ?? '';
 }
 
 const Input = (name: string, type = 'text') =>

@@ -12,6 +12,8 @@ interface Registration {
 const Plain = (min: number, max: number) => (value: string) =>
   !/[-~`!@#$%^&()_+{}?;:><,*=]/.test(value) && value.length >= min && value.length <= max;
 
+export const IsPromotionCode = Plain(1, Number.POSITIVE_INFINITY);
+
 const rules: [field: keyof Registration, Passes: (value: string) => boolean, msgID: number][] = [
   ['promotecode', Plain(0, Number.POSITIVE_INFINITY), Message.BadPromotionCode],
   ['currency', Plain(0, Number.POSITIVE_INFINITY), Message.BadCurrency],
