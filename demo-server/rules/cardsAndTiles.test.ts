@@ -151,17 +151,13 @@ describe('over many rounds the house keeps a share of every bet', () => {
     goldenFlowerRules,
     redBlackRules,
     blackJackRules,
-  ])(
-    'game $game.id',
-    (rules) => {
-      const outcomes = Rounds(rules, ROUNDS);
-      const areas = rules.game.areas.filter(({ id }) => SeatOf(id) === 0 || [211, 221, 222].includes(id));
-      for (const area of areas) {
-        const mean = outcomes.reduce((sum, outcome) => sum + rules.Pays(area, outcome, called), 0) / ROUNDS;
-        expect(mean, area.name).toBeGreaterThan(longShot.test(area.name) ? 0.12 : 0.84);
-        expect(mean, area.name).toBeLessThan(1.03);
-      }
-    },
-    30_000,
-  );
+  ])('game $game.id', (rules) => {
+    const outcomes = Rounds(rules, ROUNDS);
+    const areas = rules.game.areas.filter(({ id }) => SeatOf(id) === 0 || [211, 221, 222].includes(id));
+    for (const area of areas) {
+      const mean = outcomes.reduce((sum, outcome) => sum + rules.Pays(area, outcome, called), 0) / ROUNDS;
+      expect(mean, area.name).toBeGreaterThan(longShot.test(area.name) ? 0.12 : 0.84);
+      expect(mean, area.name).toBeLessThan(1.03);
+    }
+  });
 });

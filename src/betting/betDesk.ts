@@ -12,7 +12,7 @@ import { gData } from '../store/gData';
 
 /** How long a quick bet shuts its table without its record. */
 const QUICK_MS = 1000;
-/** How long the answer to a bet may take, even past its round. A socket that is silent for so long is given up. */
+/** How long the answer to a bet may take, even past its round. */
 const LATE_MS = 30_000;
 
 export const Total = (bets: readonly Bet[]): number => Sum(bets.map((bet) => bet.addBetMoney));

@@ -88,7 +88,7 @@ export interface Relayed {
   WindowResume: undefined;
   WindowHidden: undefined;
   UpdateChipsSetting: { chipsSetting: string };
-  /** Posted just before the bet's or the tip's own request. */
+  /** Posted just before the bet's own request. */
   BetSent: SentBet;
   UpdateCommission: Table & { commission: number };
   SyncSoundsData: { bOpenBgm: boolean; bgmVolume: number; bOpenEffect: boolean; effectVolume: number };

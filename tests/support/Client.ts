@@ -85,7 +85,7 @@ export class Client {
     await this.page.locator('#changetable_close_btn').click();
   }
 
-  /** Moves the page's clock on, in every frame. More than 30 s at once makes the sockets time out. */
+  /** Moves the page's clock on, in every frame. However far it goes, each timer fires once at most. */
   async Skip(milliseconds: number): Promise<void> {
     await this.page.clock.fastForward(milliseconds);
   }
