@@ -66,6 +66,13 @@ test('while a game’s own socket is up, the lobby’s takes nothing back and pu
   expect(Hear(LOBBY, Protocol.TableStage, At(3, Betting))).toEqual([3, Betting, [], 0, 9000]);
 });
 
+test('a settlement that comes in the next round tells its balance alone', () => {
+  expect(Hear(BAC, Protocol.RoundSettlement, Staked(50))[3]).toBe(50);
+  Hear(BAC, Protocol.TableStage, At(2, Betting));
+  expect(Hear(BAC, Protocol.RoundSettlement, { ...Staked(50), balance: 70 })[3]).toBe(0);
+  expect(gData.myData.balance).toBe(70);
+});
+
 test('a balance, a new table and what a table keeps are heard from any socket', () => {
   Hear(BAC, Protocol.TableStage, At(2, Betting));
   Hear(LOBBY, Protocol.MemberBet, { ...Staked(0), balance: 77 });

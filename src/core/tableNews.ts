@@ -1,4 +1,4 @@
-import { LOBBY } from '../protocol/gameID';
+import { LOBBY, Stage } from '../protocol/gameID';
 import { Protocol } from '../protocol/protocol';
 import { BalanceNews, type ServerData, type ServerMessage } from '../protocol/serverMessage';
 import { gData } from '../store/gData';
@@ -58,13 +58,14 @@ class TableNews {
   /** The games whose own socket has spoken since it opened. */
   private readonly games = new Set<number>();
 
-  /** The message without what another socket is to tell; nothing when that was all. */
+  /** The message without what is over or another socket's to tell; nothing when that was all. */
   Sift(message: ServerMessage, socket: number): ServerMessage | undefined {
     const { protocol, data } = message;
-    if (socket !== LOBBY) {
-      this.games.add(socket);
-      return message;
-    }
+    if (socket !== LOBBY) this.games.add(socket);
+    const bNextRound = Number(gData.GetGroup(data.gameID, data.groupID)?.gameStage) < Stage.Dealing;
+    // The old stakes would lie on the new board as if they were booked.
+    if (protocol === Protocol.RoundSettlement && bNextRound) return BalanceNews(data, gData.myData.memberID);
+    if (socket !== LOBBY) return message;
     if (data.gameArr) return { protocol, data: { ...data, gameArr: data.gameArr.map((game) => this.SiftGame(game)) } };
     if (this.IsNews(data)) return message;
     return events.includes(protocol) ? BalanceNews(data, gData.myData.memberID) : { protocol, data: Lasting(data) };

@@ -125,16 +125,6 @@ describe('a table', () => {
     Merge(29, { ...area, memberID: ME, seatID: 4 });
     expect(Group()?.dtArea[3001]?.dtSeat).toEqual({});
   });
-
-  test('takes a settlement until the next round begins, and then its balance alone', () => {
-    const settlement = { ...area, memberID: ME, totalBetMoney: 20, dtAreaBetMoney: { 1: 20 }, moneyWin: 20 };
-    Merge(20, { ...table, gameStage: 3 });
-    Merge(31, settlement);
-    expect(store.GetMyMember(Group())?.moneyWin).toBe(20);
-    Merge(20, { ...table, gameStage: 1 });
-    Merge(31, { ...settlement, balance: 70 });
-    expect([store.GetMyMember(Group()), store.myData.balance]).toEqual([undefined, 70]);
-  });
 });
 
 test.each([null, [], { protocol: 'x' }, { protocol: 30, data: 'much' }])(

@@ -206,8 +206,6 @@ function SetGroup(tree: Tree, game: GameRecord, protocol: number, data: ServerDa
   if (groupID === -1) return;
   game.dtGroup[groupID] ??= NewGroup(game.gameID, groupID);
   const group = game.dtGroup[groupID];
-  // The next round has begun, and the old stakes would lie on its board as if they were booked.
-  if (protocol === Protocol.RoundSettlement && group.gameStage < Stage.Dealing) return;
 
   // Overrides go into the message itself, so the frames that it is passed to see them too.
   const assigned = tree.dtGameAssign[game.gameID]?.dtGroup?.[groupID];

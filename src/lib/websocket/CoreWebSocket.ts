@@ -90,7 +90,7 @@ export class CoreWebSocket {
     }
   }
 
-  /** The line may have died while the page was asleep. A heartbeat that waits for its answer already keeps its time. */
+  /** The line may have died while the page was asleep. A heartbeat that is on its way already keeps its own time. */
   WakeUp(): void {
     if (this.isConnected && this.bHeard) this.KeepConnected(WAKE_MS);
   }
