@@ -171,11 +171,12 @@ test.describe('connections', () => {
     expect(server.Received(1)).toHaveLength(1);
   });
 
-  test('a visit confined to one room takes the account to the lobby, and still ends with its room', async ({
+  test('a visit confined to one room sends a portrait to the lobby, and still ends with its room', async ({
     client,
     page,
     server,
   }) => {
+    // What the gateway says of a table must not pass for the list of tables.
     server.urlOverrides.tb = JSON.stringify({ 101: { dtGroup: { 1: { tableStatus: 1 } } } });
     await client.Enter({ mode: 'onlybac' });
     await client.Post('SendToServer', { gameID: 109, protocol: 66, data: { headID: 3 } });

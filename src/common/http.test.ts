@@ -25,6 +25,7 @@ beforeEach(() => {
   asked = [];
   logged = '';
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  // The fake clock does not move the real one.
   vi.spyOn(AbortSignal, 'timeout').mockImplementation((milliseconds) => {
     const end = new AbortController();
     setTimeout(() => end.abort(), milliseconds);

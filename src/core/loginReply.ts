@@ -30,7 +30,7 @@ function TableToJoin(gameID: number): number {
   parameters.tableid = undefined;
   if (HasJoined(gameID)) return -1;
   if (game && game.goingGroupID !== -1) return game.goingGroupID;
-  // A casino may tell its tables after the login.
+  // None are known if the casino tells its tables after the login. It then judges the parameter, or table 1.
   const [first] = gData.GetVisibleGroups(gameID);
   // The parameter counts once, and only while the player has chosen no table.
   if (tableid !== undefined && (!first || gData.CheckGroupShouldVisible(game?.dtGroup[tableid]))) return tableid;

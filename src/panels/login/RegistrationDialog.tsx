@@ -1,4 +1,4 @@
-import { SidParameter } from '../../common/addresses';
+import { Decoded, SidParameter } from '../../common/addresses';
 import { CallGateway } from '../../common/http';
 import { Message, ShowMessage } from '../../common/messages';
 import { Text } from '../../common/Text';
@@ -12,8 +12,8 @@ import { CheckRegistration, IsPromotionCode } from './registrationRules';
 /** An agent's code, from the page address or from an earlier page of this visit. */
 function TakePromotionCode(): string {
   const offered = new URLSearchParams(location.search).get('promotecode') ?? '';
-  if (IsPromotionCode(offered)) SetCookie('promotecode', offered, { path: '/' });
-  return [offered, GetCookie('promotecode')].find(IsPromotionCode) ?? '';
+  if (IsPromotionCode(offered)) SetCookie('promotecode', encodeURIComponent(offered), { path: '/' });
+  return [offered, Decoded(GetCookie('promotecode'))].find(IsPromotionCode) ?? '';
 }
 
 const Input = (name: string, type = 'text') =>
