@@ -66,7 +66,7 @@ class Connections {
     this.wsObj.get(gameID)?.SendToServer(protocol, data);
   }
 
-  /** The connection for what any server can answer: the lobby's, which a visit confined to one room does not have. */
+  /** The connection for what any server can answer: the lobby's, which a visit confined to one room may not have. */
   LobbyOr(gameID: number): number {
     return this.wsObj.has(LOBBY) ? LOBBY : gameID;
   }
