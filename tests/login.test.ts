@@ -106,7 +106,7 @@ test('a "0@" session id logs in with the account and password inside it', async 
 });
 
 test('registration with a promotion code logs the new member in', async ({ client, page, server }) => {
-  await client.Open({ ui: 2, promotecode: 'AGENT7' });
+  await client.Open({ ui: 2, promotecode: 'AGENT.7' });
   await page.getByRole('button', { name: 'Register' }).click();
   await expect(page.getByRole('textbox', { name: 'Promotion code' })).toBeDisabled();
   await expect(page.locator('#registered_currency')).toBeHidden();
@@ -118,7 +118,9 @@ test('registration with a promotion code logs the new member in', async ({ clien
   await page.locator('#registered_phone').fill('+123');
   await page.locator('#registered_submitBtn').click();
   await client.Loaded();
-  expect(server.gatewayCalls).toContainEqual(expect.objectContaining({ cmd: 'MemberRegister', promotecode: 'AGENT7' }));
+  expect(server.gatewayCalls).toContainEqual(
+    expect.objectContaining({ cmd: 'MemberRegister', promotecode: 'AGENT.7' }),
+  );
   expect(server.Received(1, 109)).toMatchObject([{ sid: server.casino.members.ByAccount('newcomer')?.sid }]);
 });
 

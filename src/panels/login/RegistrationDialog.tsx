@@ -9,11 +9,13 @@ import type { TextID } from '../../texts/texts';
 import { Dialog, SetOpen } from '../../ui/Dialog';
 import { CheckRegistration, IsPromotionCode } from './registrationRules';
 
-/** An agent's code, from the page address or from an earlier page of this visit. */
+/** An agent's code, from the page address or else from an earlier page of this visit. */
 function TakePromotionCode(): string {
-  const offered = new URLSearchParams(location.search).get('promotecode') ?? '';
-  if (IsPromotionCode(offered)) SetCookie('promotecode', encodeURIComponent(offered), { path: '/' });
-  return [offered, Decoded(GetCookie('promotecode'))].find(IsPromotionCode) ?? '';
+  const offered = new URLSearchParams(location.search).get('promotecode')?.trim();
+  const code = offered || Decoded(GetCookie('promotecode'));
+  if (!IsPromotionCode(code)) return '';
+  SetCookie('promotecode', encodeURIComponent(code), { path: '/' });
+  return code;
 }
 
 const Input = (name: string, type = 'text') =>
