@@ -109,16 +109,35 @@ for (const mode of [undefined, 'onlyrou']) {
     page,
   }) => {
     await EnterRoom(client, ROULETTE, mode, 6);
-    const mends = [await TakeDown(client, ROULETTE)];
-    if (!mode) mends.push(await TakeDown(client, LOBBY));
-    for (let second = 0; second < 60; second += 3) await client.Skip(3000);
+    const Mend = await TakeDown(client, ROULETTE);
+    const MendLobby = mode ? undefined : await TakeDown(client, LOBBY);
+    const Wait = async (seconds: number) => {
+      for (let second = 0; second < seconds; second += 3) await client.Skip(3000);
+    };
+    await Wait(66);
+    // The lobby is back first, and the game has its time, too.
+    MendLobby?.();
+    await Wait(15);
     await expect(page.locator('#loading_trouble')).toHaveClass(/text_connection_lost/);
     await expect(page.locator('#remind_box')).toBeHidden();
-    for (const Mend of mends) Mend();
+    Mend();
     await client.Until(() => page.locator('#loading-box').isHidden());
     await expect(page.locator(`#iframe_${ROULETTE}`)).toBeVisible();
   });
 }
+
+test("after an outage the other games' sockets come back behind the player's own table", async ({ client, server }) => {
+  await EnterRoom(client, ROULETTE, undefined, 6);
+  await OpenIdle(client, BAC);
+  const Mend = await TakeDown(client, ROULETTE);
+  server.DropSocket(BAC);
+  const Logins = (gameID: number) => server.Received(Protocol.LoginBySid, gameID).length;
+  for (let second = 0; second < 12; second += 3) await client.Skip(3000);
+  expect(Logins(BAC)).toBe(1);
+  Mend();
+  await client.Until(() => Logins(BAC) === 2);
+  expect(Logins(ROULETTE)).toBe(2);
+});
 
 test.describe('on a phone', () => {
   test.use(screens.upright);

@@ -26,19 +26,23 @@ import { tableNews } from './tableNews';
 
 const ALL_GAMES = -1;
 /** How long a player waits to be at a table. */
-const JOIN_MS = 20_000;
+const JOIN_SECONDS = 20;
 const joinTimers = new Map<number, number>();
 
 /** Without a lobby there is nowhere to go from a game whose server is down. */
 const IsStranded = (gameID: number) =>
   !connections.IsLoggedIn(gameID) && (GetOnlyModeGame() !== undefined || !connections.IsLoggedIn(LOBBY));
 
-/** A join that meets with silence counts as refused, or the screen would stay covered and the book shut. */
-function AwaitJoin(gameID: number): void {
-  const GiveUp = () => {
+/**
+ * A join that meets with silence counts as refused, or the screen would stay covered and the book shut. A second without a
+ * line does not count, so that an outage leaves the time to come back to the table.
+ */
+function AwaitJoin(gameID: number, seconds = JOIN_SECONDS): void {
+  const OnSecond = () => {
     joinTimers.delete(gameID);
     if (!betDesk.IsJoining(gameID)) return;
-    if (IsStranded(gameID)) return AwaitJoin(gameID);
+    const left = IsStranded(gameID) ? seconds : seconds - 1;
+    if (left > 0) return AwaitJoin(gameID, left);
     connections.AbandonJoin(gameID);
     Route(gameID, { protocol: Protocol.JoinTable, data: { bOk: false, gameID } });
     if (gameID !== main.nowGameID) return;
@@ -46,7 +50,7 @@ function AwaitJoin(gameID: number): void {
     PostToTop('CloseUI');
   };
   clearTimeout(joinTimers.get(gameID));
-  joinTimers.set(gameID, window.setTimeout(GiveUp, JOIN_MS));
+  joinTimers.set(gameID, window.setTimeout(OnSecond, 1000));
 }
 
 /** How far apart a refusal and the message that says why may come. */
