@@ -1,3 +1,4 @@
+import { MayEnter } from '../betting/admission';
 import { WebAddress } from '../common/addresses';
 import { session } from '../common/session';
 import { GetSettings } from '../common/settings';
@@ -31,10 +32,10 @@ function TableToJoin(gameID: number): number {
   if (HasJoined(gameID)) return -1;
   if (game && game.goingGroupID !== -1) return game.goingGroupID;
   // None are known if the casino tells its tables after the login. It then judges the parameter, or table 1.
-  const [first] = gData.GetVisibleGroups(gameID);
+  const open = gData.GetVisibleGroups(gameID).filter(MayEnter);
   // The parameter counts once, and only while the player has chosen no table.
-  if (tableid !== undefined && (!first || gData.CheckGroupShouldVisible(game?.dtGroup[tableid]))) return tableid;
-  return session.mode ? (first?.groupID ?? 1) : -1;
+  if (tableid !== undefined && (!open[0] || open.some(({ groupID }) => groupID === tableid))) return tableid;
+  return session.mode ? (open[0]?.groupID ?? 1) : -1;
 }
 
 /** Takes the player to a table, once the store has those that came with the login. */

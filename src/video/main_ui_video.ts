@@ -158,7 +158,8 @@ class VideoControl {
   }
 
   AskVideoPlayFunc(): void {
-    if (!this.askVideoPlay) return;
+    // After the end of a session, the question would take the place of the reason.
+    if (!this.askVideoPlay || !gData.myData.sid) return;
     this.askVideoPlay = false;
     PostToTop('ShowConfirm', { data: { msgID: Message.AskToPlayVideo, args: null }, yesString: 'AgreePlayVideo' });
   }
