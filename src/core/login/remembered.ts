@@ -9,6 +9,7 @@ export interface Credentials {
 
 const days = 180;
 
+const IsSame = (a: string | undefined, b: string) => a?.toLowerCase() === b.toLowerCase();
 const Read = (name: string) => Decrypt(GetCookie(name), GetSettings().passKey);
 const Write = (name: string, value: string) => SetCookie(name, Encrypt(value, GetSettings().passKey), { days });
 
@@ -34,12 +35,12 @@ export const remembered = {
 
   HoldLogin(credentials: Credentials): void {
     current = credentials;
-    bHeldBack = Read('bAcct').toLowerCase() !== credentials.account.toLowerCase();
+    bHeldBack = !IsSame(Read('bAcct'), credentials.account);
   },
 
   /** The player has changed the password of the account that is logged in. */
   SetPassword(account: string, password: string): void {
-    if (current?.account !== account && Read('bAcct') !== account) return;
+    if (!IsSame(current?.account, account) && !IsSame(Read('bAcct'), account)) return;
     current = { account, password };
     this.Store();
   },
@@ -59,7 +60,7 @@ export const remembered = {
   /** A pattern serves only the account that set it. */
   SetLastAccount(account: string): void {
     const last = Read('lastAcct');
-    if (current?.account.toLowerCase() !== account.toLowerCase()) current = undefined;
+    if (!IsSame(current?.account, account)) current = undefined;
     if (last !== '' && last !== account) this.ClearPattern();
     Write('lastAcct', account);
   },
