@@ -44,6 +44,7 @@ const icons = {
   key: `${Ring(8, 16, 4.5)}M11.2 12.8 20 4M17.5 6.5l3 3M14.5 9.5l2 2`,
   globe: `${disc}M3 12h18M12 3c-5.5 5-5.5 13 0 18 5.5-5 5.5-13 0-18`,
   signal: 'M5 20v-3M9.7 20v-7M14.3 20V9M19 20V4',
+  wifi: `M3 9.5q9-8 18 0M6.2 13q5.8-5 11.6 0M9.4 16.5q2.6-2.2 5.2 0${Dot(12, 19.8)}`,
   video: camcorder,
   'zoom-in': `${lens}M8 10.5h5M10.5 8v5`,
   fullscreen: 'M4 9V4h5M15 4h5v5M20 15v5h-5M9 20H4v-5',

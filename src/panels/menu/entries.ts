@@ -22,7 +22,7 @@ export const entryLooks = {
   rule: ['rules', 6139],
   security: ['lock', 172],
   service: ['service', 657],
-  signal: ['signal', 6551],
+  signal: ['wifi', 6551],
   sound: ['music', 243],
   videoLine: ['signal', 6371],
   videoQuality: ['video', 6372],
