@@ -3,6 +3,7 @@ import { NameInRelease } from '../../src/common/release';
 import { GetMessageTable } from '../../src/texts/messageTables';
 import { languages } from '../../src/texts/texts';
 import { WritePage } from './html';
+import { Licences } from './licences';
 import { type BuildOptions, Clear, HashRelease, Write } from './output';
 import { pages } from './pages';
 import { WriteRulePages } from './rulePages';
@@ -33,4 +34,5 @@ export async function BuildClient(options: BuildOptions): Promise<void> {
   cpSync('assets', options.out, { recursive: true, dereference: true });
   FillSoundFolders(options);
   Write(options, 'settings.example.js', ExampleSettings(options));
+  Write(options, 'licences.txt', Licences());
 }

@@ -24,6 +24,8 @@ const Shared = (options: BuildOptions) =>
     charset: 'utf8',
     minify: !options.bDev,
     sourcemap: options.bDev,
+    // They are in licences.txt.
+    legalComments: 'none',
     metafile: true,
     target,
   }) satisfies EsbuildOptions;
