@@ -16,7 +16,7 @@ export type PathParameters = Partial<Record<(typeof parameterNames)[number], num
 type Value = number | string | boolean | undefined;
 export type Expression = (parameters: PathParameters) => Value;
 
-/** Below, at or above zero as `a` is to `b`; NaN, which fails every comparison, when either was not passed. */
+/** Below, at or above zero as `a` is to `b`; NaN, which fails every comparison but `!=`, when either was not passed. */
 function Compare(a: Value, b: Value): number {
   if (typeof a === 'string' && typeof b === 'string') return a < b ? -1 : Number(a > b);
   return Number(a) - Number(b);

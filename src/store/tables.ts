@@ -100,7 +100,7 @@ type GroupRules = {
   [Key in keyof ServerData]?: (group: GroupRecord, value: NonNullable<ServerData[Key]>, data: ServerData) => void;
 };
 
-/** The table keys that are more than a copy. No rule changes a list or map in place: the message may still be posted. */
+/** The table keys that are more than a copy. No rule changes a list or map of the message's in place: it may still be posted. */
 const groupRules: GroupRules = {
   betMilliSecond(group, length) {
     group.betMillisecond = length;
