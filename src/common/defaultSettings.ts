@@ -15,7 +15,7 @@ export const defaultSettings: Settings = {
   register: '',
 
   // Brand, language and layout until a parameter or the gateway names others. assignUI keeps the gateway from changing the layout.
-  // Only a brand whose row in src/common/brands.ts says so asks for consent to the terms; one without a row does not.
+  // A brand asks for consent to the terms only if its row in src/common/brands.ts says so.
   co: 'zq',
   lang: 'en',
   ui: 4,

@@ -1,4 +1,3 @@
-import { betDesk } from '../betting/betDesk';
 import { session } from '../common/session';
 import { GetDefaultVideoType, GetMainVideoDelay } from '../common/videoInfo';
 import { CoreWebSocket } from '../lib/websocket/CoreWebSocket';
@@ -17,6 +16,7 @@ interface Router {
   OnMessage(gameID: number, message: unknown): void;
   OnUp(gameID: number): void;
   OnDown(gameID: number): void;
+  GivesWay(gameID: number): boolean;
 }
 
 /** One connection per game, opened when first needed and then kept up for the life of the page. */
@@ -126,22 +126,16 @@ class Connections {
     this.router?.OnDown(gameID);
     clearTimeout(this.reconnects.get(gameID));
     const Wait = (Next: () => void) => this.reconnects.set(gameID, window.setTimeout(Next, RECONNECT_MS));
-    const Open = () => (this.GivesWay(gameID) ? Wait(Open) : this.Reconnect(gameID));
+    const Open = () => (this.router?.GivesWay(gameID) ? Wait(Open) : this.Reconnect(gameID));
     const Retry = () => {
       // Connections that drop together move to the next base together.
-      if (!this.GivesWay(gameID) && Date.now() - this.gsUrlIndexDateNow > RECONNECT_MS) {
+      if (!this.router?.GivesWay(gameID) && Date.now() - this.gsUrlIndexDateNow > RECONNECT_MS) {
         this.gsUrlIndexDateNow = Date.now();
         this.gsUrlIndex = (this.gsUrlIndex + 1) % Math.max(1, urlController.gsUrlArr.length);
       }
       Open();
     };
     Wait(Retry);
-  }
-
-  /** A browser opens its sockets one at a time. While a player waits to be at a table, those of the other games come last. */
-  private GivesWay(gameID: number): boolean {
-    if (gameID === LOBBY || gameID === CHAT || betDesk.IsJoining(gameID)) return false;
-    return [...this.wsObj.keys()].some((id) => betDesk.IsJoining(id));
   }
 }
 

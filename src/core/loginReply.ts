@@ -32,10 +32,12 @@ function TableToJoin(gameID: number): number {
   if (HasJoined(gameID)) return -1;
   if (game && game.goingGroupID !== -1) return game.goingGroupID;
   // None are known if the casino tells its tables after the login. It then judges the parameter, or table 1.
-  const open = gData.GetVisibleGroups(gameID).filter(MayEnter);
+  const listed = gData.GetVisibleGroups(gameID);
+  const first = listed.find(MayEnter) ?? listed[0];
   // The parameter counts once, and only while the player has chosen no table.
-  if (tableid !== undefined && (!open[0] || open.some(({ groupID }) => groupID === tableid))) return tableid;
-  return session.mode ? (open[0]?.groupID ?? 1) : -1;
+  const bOpen = listed.some((group) => group.groupID === tableid && MayEnter(group));
+  if (tableid !== undefined && (!first || bOpen)) return tableid;
+  return session.mode ? (first?.groupID ?? 1) : -1;
 }
 
 /** Takes the player to a table, once the store has those that came with the login. */

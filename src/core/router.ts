@@ -34,8 +34,8 @@ const IsStranded = (gameID: number) =>
   !connections.IsLoggedIn(gameID) && (GetOnlyModeGame() !== undefined || !connections.IsLoggedIn(LOBBY));
 
 /**
- * A join that meets with silence counts as refused, or the screen would stay covered and the book shut. A second without a
- * line does not count, so that an outage leaves the time to come back to the table.
+ * A join that meets with silence counts as refused, or the screen would stay covered and the book shut. A second with
+ * nowhere to go does not count, so an outage leaves all the time to come back to the table.
  */
 function AwaitJoin(gameID: number, seconds = JOIN_SECONDS): void {
   const OnSecond = () => {
@@ -211,6 +211,10 @@ export const router = {
     const bKnown = connections.wsObj.get(gameID)?.connectedCount;
     if (loading.bShow) loading.SetTrouble(bKnown ? 'connection_lost' : 'unreachable');
   },
+
+  /** A browser opens its sockets one at a time, so while the player waits for a table, those of other games come last. */
+  GivesWay: (gameID: number): boolean =>
+    ![main.nowGameID, LOBBY, CHAT].includes(gameID) && betDesk.IsJoining(main.nowGameID),
 
   SendToServer(request: ServerRequest): void {
     const { gameID, protocol, data } = request;
