@@ -23,7 +23,7 @@ test('after a new release an open page offers a reload, and a caching browser th
 }) => {
   test.slow();
   const copy = mkdtempSync(join(tmpdir(), 'release-'));
-  for (const name of ['src', 'scripts', 'package.json', 'tsconfig.json'])
+  for (const name of ['src', 'scripts', 'package.json', 'package-lock.json', 'tsconfig.json'])
     cpSync(name, join(copy, name), { recursive: true });
   for (const name of ['assets', 'node_modules']) symlinkSync(resolve(name), join(copy, name), 'junction');
   const Build = () => promisify(execFile)(process.execPath, ['--import', 'tsx', 'scripts/build.ts'], { cwd: copy });

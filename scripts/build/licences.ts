@@ -1,14 +1,14 @@
 import { readFileSync } from 'node:fs';
 
-const packageLock: { packages: Record<string, { dev?: boolean }> } = JSON.parse(
-  readFileSync('package-lock.json', 'utf8'),
-);
+/** The authors of libraries that name the MIT licence and bring no copy. The second is a part of mpegts.js. */
+const authors: Record<string, string> = {
+  'embla-carousel': 'David Jerleke',
+  'webworkify-webpack': 'Boris Sirota',
+};
 
-/** By folder, for a package that names its licence but brings no copy. */
-const copies: Record<string, string> = {
-  'node_modules/embla-carousel': `MIT License
+const Mit = (author: string) => `The MIT License (MIT)
 
-Copyright (c) 2019-present David Jerleke
+Copyright (c) ${author}
 
 Permission is hereby granted, free of charge, to any person obtaining a copy
 of this software and associated documentation files (the "Software"), to deal
@@ -27,15 +27,15 @@ AUTHORS OR COPYRIGHT HOLDERS BE LIABLE FOR ANY CLAIM, DAMAGES OR OTHER
 LIABILITY, WHETHER IN AN ACTION OF CONTRACT, TORT OR OTHERWISE, ARISING FROM,
 OUT OF OR IN CONNECTION WITH THE SOFTWARE OR THE USE OR OTHER DEALINGS IN THE
 SOFTWARE.
-`,
-};
+`;
 
 /** The licences of the libraries that the build ships, which ask for a copy. */
-export const Licences = (): string =>
-  Object.entries(packageLock.packages)
-    .filter(([folder, { dev }]) => folder && !dev)
-    .map(
-      ([folder]) =>
-        `${folder.replace('node_modules/', '')}\n\n${copies[folder] ?? readFileSync(`${folder}/LICENSE`, 'utf8')}`,
-    )
-    .join('\n\n');
+export function Licences(): string {
+  const lock: { packages: Record<string, { dev?: boolean }> } = JSON.parse(readFileSync('package-lock.json', 'utf8'));
+  const texts = Object.entries(authors).map(([name, author]) => `${name}\n\n${Mit(author)}`);
+  for (const [folder, { dev }] of Object.entries(lock.packages)) {
+    const name = folder.replace('node_modules/', '');
+    if (name && !dev && !authors[name]) texts.push(`${name}\n\n${readFileSync(`${folder}/LICENSE`, 'utf8')}`);
+  }
+  return texts.join('\n\n');
+}
