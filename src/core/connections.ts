@@ -128,7 +128,7 @@ class Connections {
     const Wait = (Next: () => void) => this.reconnects.set(gameID, window.setTimeout(Next, RECONNECT_MS));
     const Open = () => (this.router?.GivesWay(gameID) ? Wait(Open) : this.Reconnect(gameID));
     const Retry = () => {
-      // Connections that drop together move to the next base together.
+      // Connections that drop together move to the next base together. Those that give way take the one that was found.
       if (!this.router?.GivesWay(gameID) && Date.now() - this.gsUrlIndexDateNow > RECONNECT_MS) {
         this.gsUrlIndexDateNow = Date.now();
         this.gsUrlIndex = (this.gsUrlIndex + 1) % Math.max(1, urlController.gsUrlArr.length);
