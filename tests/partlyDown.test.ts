@@ -103,6 +103,17 @@ test('a player whose game server is gone is taken to the lobby, and so is one wh
   await JoinTable(client, ROULETTE);
 });
 
+test('a player whose game server is gone is taken to a lobby that comes and goes, too', async ({ client, server }) => {
+  await EnterRoom(client, ROULETTE, undefined, 6);
+  await TakeDown(client, ROULETTE);
+  for (let cut = 0; cut < 8; cut++) {
+    server.DropSocket(LOBBY);
+    for (let second = 0; second < 4; second++) await client.Skip(1000);
+    await expect.poll(() => server.Sockets(LOBBY).length).toBe(1);
+  }
+  await ExpectLobby(client);
+});
+
 for (const mode of [undefined, 'onlyrou']) {
   test(`with no lobby to go to${mode ? ' in an only-mode' : ''}, the player waits at the table until the line is back`, async ({
     client,

@@ -27,11 +27,16 @@ import { tableNews } from './tableNews';
 const ALL_GAMES = -1;
 /** How long a player waits to be at a table. */
 const JOIN_SECONDS = 20;
+/** How long after its socket has opened a lobby that is down again still counts: it comes and goes. */
+const FLAP_MS = 5000;
 const joinTimers = new Map<number, number>();
 
 /** Without a lobby there is nowhere to go from a game whose server is down. */
-const IsStranded = (gameID: number) =>
-  !connections.IsLoggedIn(gameID) && (GetOnlyModeGame() !== undefined || !connections.IsLoggedIn(LOBBY));
+function IsStranded(gameID: number): boolean {
+  const { openedAt = 0 } = connections.wsObj.get(LOBBY) ?? {};
+  const bLobby = connections.IsLoggedIn(LOBBY) || Date.now() - openedAt < FLAP_MS;
+  return !connections.IsLoggedIn(gameID) && (GetOnlyModeGame() !== undefined || !bLobby);
+}
 
 /**
  * A join that meets with silence counts as refused, or the screen would stay covered and the book shut. A second with

@@ -72,6 +72,18 @@ test('an attempt that hangs times out; an open socket beats, and does so only wh
   expect(OnDown).toHaveBeenCalledTimes(2);
 });
 
+test('of two attempts that hang, one leaves the other time for a turn', () => {
+  vi.spyOn(Math, 'random').mockReturnValueOnce(1).mockReturnValueOnce(0);
+  for (const name of [1, 2]) {
+    const socket = CoreWebSocket.CreateNew();
+    socket.Init(name);
+    socket.disconnectedEventFuncArray.push(() => OnDown(name));
+    socket.Reset('ws://game');
+  }
+  vi.advanceTimersByTime(25_000);
+  expect(OnDown.mock.calls).toEqual([[1]]);
+});
+
 test('a page that wakes has a heartbeat answered within ten seconds, however often it looks away meanwhile', () => {
   FakeSocket.latest.onopen?.();
   ws.WakeUp();

@@ -1,4 +1,6 @@
 const KEEP_ALIVE_MS = 30_000;
+/** By how much less an attempt may have, at random. */
+const SPREAD_MS = 5000;
 /** How long the answer to a heartbeat may take when the page has just woken. */
 const WAKE_MS = 10_000;
 const HEARTBEAT = 999;
@@ -59,7 +61,8 @@ export class CoreWebSocket {
   /** Opens a new socket in place of the present one, unless an attempt is still under way. */
   Reset(url = this.url): void {
     if (this.isResetting) return;
-    this.ScheduleCheck();
+    // A browser opens its sockets one at a time. If all gave up at once, those behind one that hangs would never have a turn.
+    this.ScheduleCheck(KEEP_ALIVE_MS - Math.random() * SPREAD_MS);
     this.url = url;
     this.isResetting = true;
     this.isConnected = false;
