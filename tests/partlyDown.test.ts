@@ -137,6 +137,28 @@ for (const mode of [undefined, 'onlyrou']) {
   });
 }
 
+test('a lobby that has fallen silent along with the game is nowhere to go, either', async ({
+  client,
+  page,
+  server,
+}) => {
+  await EnterRoom(client, ROULETTE, undefined, 6);
+  const Heartbeats = () => server.Received(Protocol.Heartbeat, LOBBY).length;
+  while (Heartbeats() === 0) await client.Skip(1000);
+  const silence = [server.Hold(LOBBY), server.Hold(LOBBY, Protocol.Heartbeat)];
+  await client.Skip(31_000);
+  const Mend = await TakeDown(client, ROULETTE);
+  await expect(page.locator('#loading-box')).toBeVisible();
+  // The lobby's socket will be given up only after this.
+  await page.clock.runFor(25_000);
+  await expect(page.locator('#loading-box')).toBeVisible();
+  expect(server.Sockets(LOBBY)).toHaveLength(1);
+  for (const hold of silence) hold.Release();
+  Mend();
+  await client.Until(() => page.locator('#loading-box').isHidden());
+  await expect(page.locator(`#iframe_${ROULETTE}`)).toBeVisible();
+});
+
 test("after an outage the other games' sockets come back behind the player's own table", async ({ client, server }) => {
   await EnterRoom(client, ROULETTE, undefined, 6);
   await OpenIdle(client, BAC);

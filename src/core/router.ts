@@ -29,12 +29,15 @@ const ALL_GAMES = -1;
 const JOIN_SECONDS = 20;
 /** How long after its socket has opened a lobby that is down again still counts: it comes and goes. */
 const FLAP_MS = 5000;
+/** A lobby that is up answers a heartbeat every 30 seconds. One that does not may be as dead as the game's socket. */
+const HEARD_MS = 31_000;
 const joinTimers = new Map<number, number>();
 
 /** Without a lobby there is nowhere to go from a game whose server is down. */
 function IsStranded(gameID: number): boolean {
-  const { openedAt = 0 } = connections.wsObj.get(LOBBY) ?? {};
-  const bLobby = connections.IsLoggedIn(LOBBY) || Date.now() - openedAt < FLAP_MS;
+  const { openedAt = 0, getMessageTime = 0 } = connections.wsObj.get(LOBBY) ?? {};
+  const bHeard = connections.IsLoggedIn(LOBBY) && Date.now() - getMessageTime < HEARD_MS;
+  const bLobby = bHeard || Date.now() - openedAt < FLAP_MS;
   return !connections.IsLoggedIn(gameID) && (GetOnlyModeGame() !== undefined || !bLobby);
 }
 

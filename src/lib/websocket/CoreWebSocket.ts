@@ -25,6 +25,8 @@ export class CoreWebSocket {
   connectedCount = 0;
   /** When the present socket has. */
   openedAt = 0;
+  /** When its server has last said something. */
+  getMessageTime = 0;
   /** The login message; it goes out again on every open. */
   firstData?: Outbound;
   sendDataArray: Outbound[] = [];
@@ -150,6 +152,7 @@ export class CoreWebSocket {
 
   private onMessage(frame: string | ArrayBuffer): void {
     this.bHeard = true;
+    this.getMessageTime = Date.now();
     const text = typeof frame === 'string' ? frame : new TextDecoder().decode(frame);
     if (this.messageType !== 'json' || text === '') return;
     let message: { protocol?: unknown } | null;
