@@ -319,6 +319,13 @@ test.describe('on a desktop', () => {
     });
   }
 
+  test('a hall narrows the categories and their cards', async ({ client, page }) => {
+    await EnterAsBrand(client, { ui: 6, co: 'qe' });
+    await page.locator('#btn_game_item1').click();
+    await client.lobby.locator('[data-type="hall_jade"]').click();
+    await expect.poll(() => Tables(client)).toEqual(['101_3', '101_6', '101_9', '101_12']);
+  });
+
   test('a change of layout keeps every game, each table once', async ({ client }) => {
     await client.Enter({ ui: 6 });
     await expect.poll(() => Games(client)).toContain(122);

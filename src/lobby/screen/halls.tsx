@@ -9,7 +9,7 @@ import { GetLayout } from './layouts';
 const ALL_HALLS = '';
 
 const HasButtons = () => GetBrand().halls?.includes('buttons') === true;
-const HasHalls = () => HasButtons() && GetLayout().bHalls === true;
+const HasHalls = () => HasButtons() && !GetLayout().bCompact;
 const GetHalls = (entry: GameTabEntry) => new Set(GetTables(entry).map(GetHallName).filter(Boolean));
 
 /** A hall's name is a text id from the server. Where no language sheet knows it, the name itself shows. */

@@ -24,8 +24,7 @@ interface LobbyLayout {
   sorts?: 'baccarat' | 'page';
   /** The sort buttons that the lobby draws; those of the card layouts come with the road switch. */
   switches?: 'classic' | 'cards';
-  bHalls?: boolean;
-  /** It has a back button of its own, and no multi-table page. */
+  /** It has a back button of its own, and neither a multi-table page nor halls. */
   bCompact?: boolean;
   /** Other providers' games have a tab, in place of a switch beside the tabs. */
   bSlotTab?: boolean;
@@ -55,7 +54,6 @@ const tabs: LobbyLayout = {
   user: { name: 'userNameBox', balance: 'userBalanceBox' },
   onlineID: 'onlinePeople',
   bBannerFolded: true,
-  bHalls: true,
 };
 const baccaratOnly: LobbyLayout = { ...tabs, bBaccaratOnly: true, bMarquee: true, bRank: false };
 
@@ -66,7 +64,6 @@ const layouts: Record<LayoutID, LobbyLayout> = {
     bannerBtn: 'adbtn',
     sorts: 'baccarat',
     switches: 'classic',
-    bHalls: true,
   },
   [Ui.CompactAbove]: compact,
   [Ui.CompactBehind]: compact,
@@ -76,10 +73,9 @@ const layouts: Record<LayoutID, LobbyLayout> = {
     banners: ['promote_box', 'titleBox'],
     bannerBtn: 'adbtn',
     sorts: 'baccarat',
-    bHalls: true,
   },
   [Ui.CardsPhone]: tabs,
-  [Ui.Square]: { ...home, bHalls: true, bMarquee: true },
+  [Ui.Square]: { ...home, bMarquee: true },
   [Ui.CardsDesktop]: { ...cards, chooser: 'menu', tablesID: 'game_list_box' },
   [Ui.FullVideoPhone]: { ...tabs, bSlotTab: true, bScrollBar: true },
   [Ui.FullVideoDesktop]: {
@@ -87,7 +83,6 @@ const layouts: Record<LayoutID, LobbyLayout> = {
     chooser: 'menu',
     bTabRow: true,
     tablesID: 'game_list_box',
-    bHalls: true,
     bMarquee: true,
   },
   [Ui.BaccaratSwitcher]: baccaratOnly,
