@@ -161,6 +161,11 @@ test('a decision survives a rejoin and a refusal, is sent once, and a withdrawn 
   for (const button of ['#table_info_btn', '#verifyBtn']) await Tap(room, button);
   await client.Post('SetGoodRoad', { action: 'Show' });
   await client.Post('ShowConfirm', { data: { msgID: 'text_6413' }, yesString: 'SetUnfollow' });
+  // The cards do not wait for the news that the deal has begun.
+  const stage = server.Hold(GAME, Protocol.TableStage);
+  ToPrompt(table, 3);
+  await expect(room.locator('#seat3 .cardNum')).toHaveText('16');
+  stage.Drop();
   await Answer({ room, table }, 3, 'actionNoSurrenderBtn');
   ToPrompt(table, 3);
   await ChangeLayout(client, GAME, 3);

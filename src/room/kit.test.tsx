@@ -121,7 +121,7 @@ describe('hands', () => {
   });
 
   it('draws all cards to decide on after a sleep, though the deal began meanwhile', () => {
-    const cards = RunCards({ bDecidedOn: true });
+    const cards = RunCards({ duringBetting: 'silent' });
     const Miss = (protocol: number, data: ServerData) =>
       gData.SetDataFromServer({ protocol, data: { gameID: GAME, groupID: 1, ...data } }, GAME);
     Miss(Protocol.TableStage, { gameStage: Stage.Dealing });

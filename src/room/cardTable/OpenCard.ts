@@ -46,8 +46,6 @@ export interface CardRules extends HandsLook {
   duringBetting?: 'heard' | 'silent';
   /** Cards are turned without their sound. */
   bSilent?: boolean;
-  /** Players decide on the cards during the deal. */
-  bDecidedOn?: boolean;
   /** The hands stay out of sight until `dtCard` has this many entries. */
   leastCards?: number;
   /** At the tables of `disableOpenCardArr` the hands never show, not even once a card has been reported. */
@@ -86,7 +84,7 @@ export class OpenCard implements RoomModule {
   readonly frameMessages: Handlers<ToFrame> = {
     HideNow: () => this.Close(),
     // Waking the page drops the delayed cards, and the player may have to bet or decide on them.
-    WindowResume: () => (this.rules.duringBetting || this.rules.bDecidedOn) && this.CatchUp(),
+    WindowResume: () => this.rules.duringBetting && this.CatchUp(),
   };
 
   constructor(private readonly rules: CardRules) {
@@ -110,8 +108,6 @@ export class OpenCard implements RoomModule {
 
   /** A countdown does not wait for the video, so neither do the cards that the player must decide on. */
   CatchUp(): void {
-    // News of the stage may still wait for the next frame, and would clear the cards away again.
-    this.SetStage();
     this.SetShowCard();
   }
 

@@ -36,7 +36,7 @@ const rules: CardRules = {
   Name: ({ name }) => <SeatName seat={hands.find((hand) => hand.name === name)?.seat ?? 0} />,
   bWinMarks: true,
   bSilent: true,
-  bDecidedOn: true,
+  duringBetting: 'silent',
   Total: (cards, { bScored }) => Total(cards, bScored),
   Outcome: ({ scoredAreas }) => ({ winners: hands.filter(({ betArea = 0 }) => scoredAreas.includes(betArea)) }),
 };
