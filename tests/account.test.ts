@@ -331,7 +331,7 @@ test.describe('on a phone', () => {
     const pages = ['javascript:alert(1)', 'https://pay.example/go'];
     await Intercept(page, /creatOrder/, (route) => {
       const redirect_url = pages[orders.push(route.request().postData() ?? '') - 1];
-      return route.fulfill(Result({ redirect_type: 'form', redirect_url, form: { data: 'a&b=c' } }));
+      return route.fulfill(Result({ redirect_type: 'form', redirect_url, form: { data: 'a%2Fb' } }));
     });
     await client.Enter({ ui: 4 });
     await client.Post('ThirdAction', { action: 'Show' });
@@ -354,7 +354,7 @@ test.describe('on a phone', () => {
     await submit.tap();
     await ExpectMessage(page, { id: 'order_failed' });
     await submit.tap();
-    await expect.poll(() => opened).toEqual(['https://pay.example/go?data=a%26b%3Dc noopener']);
+    await expect.poll(() => opened).toEqual(['https://pay.example/go?data=a%2Fb noopener']);
     expect(orders[1]).toBe(`sid=${client.member.sid}&code=payment&action=creatOrder&ps_id=8&amount=1250&bank=`);
   });
 

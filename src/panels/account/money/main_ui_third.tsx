@@ -38,7 +38,7 @@ function CallPayGateway(form: FormData, bOnce?: boolean) {
 function OrderPage({ redirect_type, redirect_url, form }: Record<string, unknown>): string | undefined {
   const address = Words(redirect_url);
   if (!address) return undefined;
-  if (redirect_type === 'form') return `${address}?data=${encodeURIComponent(Words(Fields(form).data))}`;
+  if (redirect_type === 'form') return `${address}?data=${Words(Fields(form).data)}`;
   return redirect_type === 'url' ? address : undefined;
 }
 
