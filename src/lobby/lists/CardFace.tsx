@@ -1,4 +1,5 @@
 import { Logo } from '../../art/Logo';
+import { session } from '../../common/session';
 import { SetText, Text, TextClass } from '../../common/Text';
 import { KindText } from '../../games/tableTypes';
 import type { GroupRecord } from '../../protocol/records';
@@ -81,7 +82,7 @@ export class CardFace {
         <header class="card-head">
           <span class="card-title">{this.name}</span>
           {kind && <span id={`${id}_mipai-status`} class={['tag', 'card-kind', TextClass(kind)]} />}
-          {shell === 'link' && this.reserved}
+          {(definition.privateBadgeIn?.includes(session.ui) ?? shell === 'link') && this.reserved}
           {this.goodRoad}
           {!bBetsOnTop && this.totals?.total}
           {this.stage?.element}

@@ -1,6 +1,7 @@
 import type { HallPlace } from '../../common/brands';
 import type { KindTexts, Studio } from '../../games/tableTypes';
 import type { Game } from '../../games/types';
+import type { LayoutID } from '../../protocol/layouts';
 import type { GroupRecord } from '../../protocol/records';
 
 /** All that one game's list has of its own. Its roads and counters are in `boardsByGame`. */
@@ -23,6 +24,8 @@ export interface ListDefinition {
   kindNames?: KindTexts;
   /** What the other cards say beside the game's name. */
   kindBadges?: KindTexts;
+  /** The layouts in which its cards say that a table is private: all with link cards, unless given. */
+  privateBadgeIn?: readonly LayoutID[];
   bGoodRoads?: boolean;
   /** The round count is the round's number, not the length of the road. */
   bRoundNumber?: boolean;

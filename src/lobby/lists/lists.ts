@@ -18,6 +18,7 @@ import { sicBoReverseScoring } from '../../games/sicBoReverseScoring';
 import { kindBadges, kindNames, type Studio, TableTypeOf } from '../../games/tableTypes';
 import { thisBar } from '../../games/thisBar';
 import { tripleEdgePoker } from '../../games/tripleEdgePoker';
+import { Ui } from '../../protocol/layouts';
 import { GameList } from './GameList';
 
 const commonStudios: readonly Studio[] = ['zq', 'qe', 'pf', 'tc', 'ek'];
@@ -102,6 +103,7 @@ const lobby_ui_groupNiuNiu = new GameList({
   prefix: 'groupNiu',
   gameClass: 'niu',
   tableClass: 'cow_table',
+  privateBadgeIn: [Ui.ClassicPhone, Ui.Square],
 });
 
 const lobby_ui_groupSamGong = new GameList({
@@ -123,6 +125,7 @@ const lobby_ui_groupPaiGow = new GameList({
   prefix: 'groupPaiGow',
   tableClass: 'wenzhoupaigow_table',
   linkCardIn: 'sectionLayouts',
+  privateBadgeIn: [],
 });
 
 const lobby_ui_groupGoldenFlower = new GameList({
@@ -138,6 +141,7 @@ const lobby_ui_groupRedBlack = new GameList({
   prefix: 'groupRedBlack',
   tableClass: 'redblack_table',
   linkCardIn: 'sectionLayouts',
+  privateBadgeIn: [],
 });
 
 const lobby_ui_groupCaribbeanPoker = new GameList({
@@ -145,6 +149,7 @@ const lobby_ui_groupCaribbeanPoker = new GameList({
   prefix: 'groupCaribbeanPoker',
   tableClass: 'caribbeanpokerroom_table',
   linkCardIn: 'sectionLayouts',
+  privateBadgeIn: [],
 });
 
 const lobby_ui_groupTripleEdgePoker = new GameList({
@@ -152,6 +157,7 @@ const lobby_ui_groupTripleEdgePoker = new GameList({
   prefix: 'groupTripleEdgePoker',
   tableClass: 'tripleedgepokerroom_table',
   linkCardIn: 'sectionLayouts',
+  privateBadgeIn: [],
 });
 
 const lobby_ui_groupBlackJack2 = new GameList({
