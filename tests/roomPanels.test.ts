@@ -2,6 +2,7 @@ import { CHAT } from '../src/protocol/gameID';
 import { Protocol } from '../src/protocol/protocol';
 import { expect, screens, test } from './support/fixtures';
 import { EnterOnlyBaccarat } from './support/onlyBaccarat';
+import { EnterRoom } from './support/rooms';
 
 test('chat sends texts, phrases and emoji, and shows what is said as plain text', async ({ client, server }) => {
   const room = await EnterOnlyBaccarat(client, 3);
@@ -147,6 +148,12 @@ test.describe('on a phone', () => {
     await expect(room.locator('#table_news_personal_Pair')).toHaveText('4-4.5K');
     await room.locator('#table_news_btn').tap();
     await expect(room.locator('#table_news_box')).toBeHidden();
+  });
+
+  test('in the layout with table news, dragon tiger, which has none, opens the limits', async ({ client, page }) => {
+    const room = await EnterRoom(client, 102, 'onlydgtg', 99);
+    await room.locator('#limit_btn').tap();
+    await expect(page.locator('#limit_close')).toBeVisible();
   });
 });
 

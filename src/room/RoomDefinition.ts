@@ -19,8 +19,6 @@ export interface RoomOptions {
   bHalfChip?: boolean;
   /** The button of the list of players at the table. */
   bMemberList?: boolean;
-  /** The table news beside the limits, in the layout that has room for them. */
-  bTableNews?: boolean;
   /** A notice lies over the roads while the shoe is shuffled. */
   bRoadCover?: boolean;
   /** The phone's full-video layout shows the video inside the room's page. */

@@ -142,7 +142,7 @@ const differences: LayoutDifferences = {
   },
   [Ui.FullVideoDesktop]: { ...fullVideo, roadViews: ['points', 'derived'], bFullPool: true },
   [Ui.BaccaratSwitcher]: { standingPanel: 'changeTable', cardsLeaveAfter: 6000, player: 'name' },
-  [Ui.BaccaratNickname]: { cardsLeaveAfter: 6000, player: 'name', bLimitOpensNews: true },
+  [Ui.BaccaratNickname]: { cardsLeaveAfter: 6000, player: 'name' },
 };
 
 /** The layouts that most rooms have. */

@@ -10,7 +10,6 @@ import { gData } from '../../store/gData';
 import { Layout } from '../layouts';
 import type { RoomModule } from '../RoomModule';
 import { slots } from '../slots';
-import { thisRoom } from '../thisRoom';
 import { TableNews } from './TableNews';
 
 /** The player's limit range, and the button behind it. */
@@ -38,7 +37,7 @@ class Limit implements RoomModule {
     const bOverVideo = GetGeometry() === 'desktop';
     this.openFrame.classList.toggle('pill', bOverVideo);
     (bOverVideo ? slots.labels : slots.header).append(this.openFrame);
-    this.news = bLimitOpensNews && thisRoom.bTableNews ? new TableNews() : undefined;
+    this.news = bLimitOpensNews ? new TableNews() : undefined;
     if (this.news) slots.overlay.append(this.news.element);
   }
 
@@ -53,9 +52,9 @@ class Limit implements RoomModule {
   }
 
   private MessageOpen(): void {
-    if (Layout().bLimitOpensNews) {
+    if (this.news) {
       main.SendToServer(Protocol.GetTableNews);
-      this.news?.Open();
+      this.news.Open();
       return;
     }
     // A guest has no limit sets to choose from.

@@ -99,10 +99,12 @@ function Modules(): RoomModule[] {
 export const baccaratRoom: RoomDefinition = {
   name: 'bac',
   layouts: layoutIDs,
-  differences: { [Ui.FullVideoDesktop]: { bFollowNeedsTips: true } },
+  differences: {
+    [Ui.FullVideoDesktop]: { bFollowNeedsTips: true },
+    [Ui.BaccaratNickname]: { bLimitOpensNews: true },
+  },
   bMemberList: true,
   bRoadCover: true,
-  bTableNews: true,
   welcome: SpeechID('bac', 28),
   Modules,
 };
