@@ -152,6 +152,16 @@ test('reverse-scoring roulette opens the docked switcher at every table', async 
   await expect(page.locator('#game_list_box')).toContainClass('bigroad_style');
 });
 
+test('the side menu marks the game of the table, and back in the lobby the page on show', async ({ client, page }) => {
+  const { drawer, Card } = await OpenSwitcher(client, 6);
+  const marked = page.locator('.ui_3_game_item.js_on');
+  await drawer.locator('#game_btn_103').click();
+  await Card(103, 1).click();
+  await expect(marked).toHaveId('btn_game_item3');
+  await page.locator('#golobby_btn').click();
+  await expect(marked).toHaveId('btn_game_item11');
+});
+
 test('a table whose room does not load ends in a message and the lobby', async ({ client, page, server }) => {
   const { drawer, Card } = await OpenSwitcher(client, 6);
   await page.route('**/iframe_104/**', (route) => route.fulfill({ contentType: 'text/html', body: '' }));

@@ -53,6 +53,7 @@ class SideMenu {
     </div>
   );
   private gameData: Item[] = [];
+  /** The category that the lobby shows. */
   private chosenID = '';
   private sort: string | null = null;
   private providerGameCount = 0;
@@ -106,8 +107,8 @@ class SideMenu {
     this.CountGameTables();
   }
 
-  Mark(btnID: string): void {
-    this.chosenID = btnID;
+  /** Without an id, the category that the lobby shows. */
+  Mark(btnID = this.chosenID): void {
     for (const { button } of this.gameData) {
       button.classList.toggle('js_on', button.id === btnID);
       button.setAttribute('aria-current', String(button.id === btnID));
@@ -120,9 +121,7 @@ class SideMenu {
 
   Choose(btnID: string): void {
     const category = this.gameData.find(({ button }) => button.id === btnID)?.category;
-    if (!category) return;
-    this.Mark(btnID);
-    this.ShowPage(category);
+    if (category) this.ShowPage(category);
   }
 
   /** Opens the first category that has something to show; with `bKeep`, the chosen one if it has. */
@@ -143,9 +142,7 @@ class SideMenu {
       ShowMessage(msgID);
       return;
     }
-    // Sports open over the lobby's page, which stays as it is.
     if (category.kind !== 'sport') {
-      this.Mark(category.btnID);
       Notify('CategoryPressed');
       frames.Post(LOBBY, 'ThirdLoadPageAction', { action: 'Hide' });
     }
@@ -155,7 +152,12 @@ class SideMenu {
   }
 
   private ShowPage({ btnID, gameIDArr, type, kind }: Category): void {
-    if (kind !== 'sport') this.sortBar.classList.toggle('js_on', type === '101');
+    // Sports open over the lobby's page, which stays as it is.
+    if (kind !== 'sport') {
+      this.chosenID = btnID;
+      if (IsInLobby()) this.Mark();
+      this.sortBar.classList.toggle('js_on', type === '101');
+    }
     frames.Post(LOBBY, 'ShowPageUI3', { btnID, gameIDArr, type });
     this.CountGameTables();
   }
@@ -175,6 +177,7 @@ export const sideMenuFeature: Feature = {
   ChooseCategory: (btnID) => sideMenu.Choose(btnID),
   PlaceChanged() {
     sideMenu.sortBar.hidden = !IsInLobby();
+    if (IsInLobby()) sideMenu.Mark();
   },
   LangChanged() {
     if (IsDesktopLayout(session.ui) && sideMenu.IsChosen(elec))
@@ -195,8 +198,7 @@ export const sideMenuFeature: Feature = {
       sideMenu.ChooseOpen(true);
     },
     SetSideGameBtn({ gameID }) {
-      // Otherwise the lobby has one page, and stays on it.
-      if (!IsSingleGameMode()) sideMenu.Mark(CategoryIDOfGame(gameID));
+      sideMenu.Mark(CategoryIDOfGame(gameID));
       sideMenu.CountGameTables();
     },
   },
