@@ -5,8 +5,8 @@ import { type Place, PlaceFlat, PlaceStreaks } from './placement';
 import { type Codes, IsStreaks, RoadBox, type RoadShape } from './Road';
 
 export interface PathRoadOptions extends RoadShape {
-  /** `place` counts the marks on show, from 0. */
-  Look(code: number, place: number): Look | undefined;
+  /** `place` counts the `count` marks on show, from 0. */
+  Look(code: number, place: number, count: number): Look | undefined;
 }
 
 type Placed = Place & { look: Look };
@@ -94,7 +94,7 @@ export class PathRoad {
     const places = IsStreaks(codes) ? PlaceStreaks(codes, columns, rows) : PlaceFlat(flat.length, columns, rows);
     const shown = flat.slice(flat.length - places.length);
     this.marks = places.flatMap((place, index) => {
-      const look = Look(shown[index] ?? 0, index);
+      const look = Look(shown[index] ?? 0, index, places.length);
       return look ? { ...place, look } : [];
     });
     this.Paint();

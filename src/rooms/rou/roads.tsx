@@ -42,7 +42,13 @@ function Pockets(id: string, Numbers: Reader<number[]>): Board {
 export const LatestNumbers = (): Board => Pockets('open_point_box', (history) => Newest(12)(history).reverse());
 
 const BeadStrip = (columns: number, rows: number): Board =>
-  MarkRoad({ columns, rows, Codes: Newest(columns * rows), Look: SpinLook, class: 'bead-strip' });
+  MarkRoad({
+    columns,
+    rows,
+    Codes: Newest(columns * rows),
+    Look: (number, place, count) => ({ ...SpinLook(number), bHalo: place === count - 1 }),
+    class: 'bead-strip',
+  });
 
 /** Each number in the lane of its colour. */
 function ColorLanes(): Board {
