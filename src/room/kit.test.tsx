@@ -356,7 +356,7 @@ it('counts the real bettors beside what a side can still take, and more of them 
 });
 
 it('does not let a stage or a newcomer give away the result through the counts of the shoe', () => {
-  const totals = Run(new TableTotals({ bHoldsBets: true }), { historyData: { totalCount: 7 } });
+  const totals = Run(new TableTotals(), { historyData: { totalCount: 7 } });
   const rounds = totals.Figure(({ historyData }) => Counter(historyData, 'totalCount'));
   Receive(Protocol.RoadHistory, { historyData: { totalCount: 8 } });
   ToStage(Stage.Result);

@@ -16,8 +16,6 @@ export const AmountOn = (group: GroupRecord, areaIDs: readonly number[]): number
   FormatFloat(Sum(areaIDs.map((id) => group.dtNowBet[id]?.value ?? 0)), 2);
 
 interface TotalsOptions {
-  /** A round's totals, and the counts of the shoe, stay on show until the server sends new totals or table data. */
-  bHoldsBets?: boolean;
   /** Each area's money counts in whole units; the whole table's does not. */
   bWholeUnits?: boolean;
 }
@@ -25,12 +23,15 @@ interface TotalsOptions {
 /** Figures that follow the joined table: what everybody has bet, above all. List it before the modules that use it. */
 export class TableTotals implements RoomModule {
   private draws: ((group: GroupRecord) => void)[] = [];
-  /** What is on show. The store's roads may be ahead of the video. */
+  /**
+   * A round's totals, and the counts of the shoe, stay on show until the server sends new totals or table data. The
+   * store's roads may be ahead of the video.
+   */
   private held?: Pick<GroupRecord, 'dtNowBet' | 'historyData'>;
 
   readonly tableMessages: ServerHandlers = {
     [Protocol.TableInfo]: () => this.SetTaiHong(),
-    [Protocol.TableStage]: () => (this.options.bHoldsBets ? this.Draw() : this.SetTaiHong()),
+    [Protocol.TableStage]: () => this.Draw(),
     [Protocol.TableBetTotals]: () => this.SetTaiHong(),
     [Protocol.TakeSeat]: () => this.Draw(),
     [Protocol.LeaveSeat]: () => this.Draw(),

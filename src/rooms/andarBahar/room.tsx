@@ -56,7 +56,7 @@ const IsBesideBoard = () =>
   GetGeometry() === 'sideways' && (session.ui === Ui.ClassicPhone || session.ui === Ui.FullVideoPhone);
 
 function Modules(): RoomModule[] {
-  const totals = new TableTotals({ bHoldsBets: true });
+  const totals = new TableTotals();
   const andarBahar_ui_bet = new BetPanel({ game, rules: { TapGate: WhileCounting } });
   const andarBahar_ui_history = new FiveRoadPanel({
     family: andarBaharRoads,

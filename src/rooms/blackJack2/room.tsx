@@ -49,7 +49,7 @@ function PaidOdds({ id }: BetArea, group: GroupRecord): string | undefined {
 }
 
 function Modules(): RoomModule[] {
-  const totals = new TableTotals({ bHoldsBets: true, bWholeUnits: true });
+  const totals = new TableTotals({ bWholeUnits: true });
   const blackJack2_ui_bet = new BetPanel({ game, rules: blackJackRules });
   const blackJack2_ui_tip = new TipPanel();
   const seatPanel = new SeatPanel(blackJack2_ui_bet, () => {

@@ -43,7 +43,7 @@ export const diceBasics: RoomOptions = {
 export function DiceModules(variant: Variant, video: VideoView): RoomModule[] {
   const { game, attached, bSummary, Separator } = variant;
   const Label = (area: DiceArea) => Picture(variant, area);
-  const totals = new TableTotals({ bHoldsBets: true });
+  const totals = new TableTotals();
   const bet = new BetPanel({ game });
   const betList = new BetList(game, Label);
   const board = new BetBoard(variant, bet, totals, betList);

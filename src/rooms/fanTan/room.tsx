@@ -37,7 +37,7 @@ const others = game.areas.filter((area) => !counted.includes(area)).sort((a, b) 
 const layoutsWithCounts: LayoutID[] = [Ui.CardsPhone, Ui.FullVideoPhone, Ui.FullVideoDesktop];
 
 function Modules(): RoomModule[] {
-  const totals = new TableTotals({ bHoldsBets: true });
+  const totals = new TableTotals();
   const bet = new BetPanel({ game, rules: { TapGate: WhileCounting, RepeatGate: WhileCounting } });
   const betList = new BetList(game, (area) => <AreaLabel area={area} />);
   const board = new BetBoard(bet, totals);

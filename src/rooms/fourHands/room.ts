@@ -32,7 +32,7 @@ const shared = InEveryLayout(
 
 function Modules(variant: FourHandVariant): RoomModule[] {
   const { game, settlement: { OddsPlace, ...settlement } = {} } = variant;
-  const totals = new TableTotals({ bHoldsBets: true });
+  const totals = new TableTotals();
   const bet = new BetPanel({
     game,
     rules: { TapGate: WhileCounting, RepeatGate: UntilDealt(game.openingAreas) },

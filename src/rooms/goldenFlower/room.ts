@@ -33,7 +33,7 @@ function RoadSize() {
 }
 
 function Modules(): RoomModule[] {
-  const totals = new TableTotals({ bHoldsBets: true });
+  const totals = new TableTotals();
   const late = WhenLate('dealing');
   const goldenFlower_ui_bet = new BetPanel({ game, rules: { TapGate: late, RepeatGate: late } });
 

@@ -29,7 +29,7 @@ const twoOfEach = { name: 'R2W2', text: 'sedie_two_each', wins: [2] } as const;
 const counted = [...AreasNamed(game, ['W4', 'W3R1']), twoOfEach, ...AreasNamed(game, ['R3W1', 'R4']), ...evenBets];
 
 function Modules(): RoomModule[] {
-  const totals = new TableTotals({ bHoldsBets: true });
+  const totals = new TableTotals();
   const bet = new BetPanel({ game, rules: { TapGate: WhileCounting, RepeatGate: WhileCounting } });
 
   const Details = () => [
